@@ -1,0 +1,13 @@
+namespace Nimbara.Engine;
+
+/// <summary>Counts for everything below its element, and multiplies with the groups above. Switched off, it has no effect.</summary>
+public sealed class Group : Component
+{
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>Whether controls below it can be used.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Whether the pointer hits what is below it.</summary>
+    public bool BlocksTouches { get; set; } = true;
+}

@@ -1,0 +1,17 @@
+namespace Nimbara.Engine;
+
+public enum Weight
+{
+    Thin = 100,
+    Light = 300,
+    Regular = 400,
+    Medium = 500,
+    SemiBold = 600,
+    Bold = 700,
+}
+
+/// <summary>How text is set, in units of the canvas.</summary>
+/// <param name="Line">From one baseline to the next; 0 for 1.25 times the size.</param>
+/// <param name="Spacing">Added between letters.</param>
+/// <param name="Tabular">Digits of one width, for numbers that change.</param>
+public sealed record TextStyle(Weight Weight, float Size, float Line = 0, float Spacing = 0, bool Tabular = false, bool Italic = false);

@@ -1,0 +1,9 @@
+namespace Nimbara.Engine;
+
+public enum LogLevel
+{
+    Information,
+    Warning,
+    Error,
+    Exception,
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>A screen that nobody looks at: input is scripted, pictures are drawn when asked for.</summary>
+internal sealed class HeadlessScreen(Vector2 size) : Screen
+{
+    public override (int Width, int Height) Size => ((int)size.X, (int)size.Y);
+
+    public override void SampleInput(InputState input) { }
+
+    public override void Draw() { }
+
+    public override void Present() { }
+}

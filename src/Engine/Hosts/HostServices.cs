@@ -1,0 +1,11 @@
+namespace Nimbara.Engine;
+
+/// <summary>What differs between the hosts, or is chosen by who starts one.</summary>
+internal sealed class HostServices
+{
+    public required string DataFolder { get; init; }
+    public required Random Random { get; init; }
+    public required TimeProvider Calendar { get; init; }
+    public required LogOutput Output { get; init; }
+    public Phone Phone { get; init; } = new();
+}

@@ -1,0 +1,15 @@
+namespace Nimbara.Engine;
+
+/// <summary>What a host draws on and hears the player through.</summary>
+internal abstract class Screen
+{
+    /// <summary>Size in pixels.</summary>
+    public abstract (int Width, int Height) Size { get; }
+
+    public abstract void SampleInput(InputState input);
+
+    /// <summary>Draws the world and the 2D tree; the picture can still be read back.</summary>
+    public abstract void Draw();
+
+    public abstract void Present();
+}

@@ -1,0 +1,49 @@
+namespace Nimbara.Engine;
+
+/// <summary>The order of one frame, the same for every host.</summary>
+internal sealed class FrameLoop(Runtime runtime, Screen screen)
+{
+    private const double PhysicsStep = 1 / 50.0;
+
+    /// <summary>After a long frame the world falls behind rather than stand still.</summary>
+    private const int MostPhysicsSteps = 10;
+
+    private double physicsTime;
+
+    public void RunFrame(double elapsed)
+    {
+        runtime.Time.Advance(elapsed);
+
+        runtime.MainThread.Drain();
+        Log.TellWaiting();
+        runtime.Scenes.Advance();
+
+        screen.SampleInput(runtime.Input);
+        runtime.Pointers.Dispatch(runtime.Input);
+
+        StepPhysics();
+        runtime.Updates.RunUpdate();
+        runtime.Tweens.Advance(runtime.Time);
+        runtime.Routines.RunDue();
+        runtime.Updates.RunLateUpdate();
+        runtime.Physics.TellFlatTriggers();
+
+        runtime.Canvases.Layout();
+        runtime.Doomed.Clear();
+
+        screen.Draw();
+        runtime.Routines.RunEndOfFrame();
+        runtime.Doomed.Clear();
+        screen.Present();
+    }
+
+    private void StepPhysics()
+    {
+        physicsTime = Math.Min(physicsTime + runtime.Time.Delta, MostPhysicsSteps * PhysicsStep);
+        for (; physicsTime >= PhysicsStep; physicsTime -= PhysicsStep)
+        {
+            runtime.Updates.RunPhysicsStep();
+            runtime.Physics.Step();
+        }
+    }
+}

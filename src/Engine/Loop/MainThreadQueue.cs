@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+
+namespace Nimbara.Engine;
+
+/// <summary>Brings work and the continuations of tasks back to the main thread, in a later frame.</summary>
+internal sealed class MainThreadQueue : SynchronizationContext
+{
+    private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = [];
+    private readonly int thread = Environment.CurrentManagedThreadId;
+
+    public MainThreadQueue() => SetSynchronizationContext(this);
+
+    public bool IsCurrent => Environment.CurrentManagedThreadId == thread;
+
+    public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
+
+    public override void Send(SendOrPostCallback work, object? state)
+    {
+        if (IsCurrent)
+        {
+            work(state);
+            return;
+        }
+
+        using var done = new ManualResetEventSlim();
+        Post(_ =>
+        {
+            try
+            {
+                work(state);
+            }
+            finally
+            {
+                done.Set();
+            }
+        }, null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs what was handed over before this frame; what the work itself hands over waits for the next.</summary>
+    public void Drain()
+    {
+        for (var due = waiting.Count; due > 0 && waiting.TryDequeue(out var item); due--)
+        {
+            try
+            {
+                item.Work(item.State);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+        }
+    }
+}

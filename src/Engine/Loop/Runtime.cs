@@ -1,0 +1,38 @@
+namespace Nimbara.Engine;
+
+/// <summary>Everything that belongs to one run of the program. A host makes it, and a new one for the next run.</summary>
+internal sealed class Runtime
+{
+    private static Runtime? current;
+
+    public Runtime(HostServices services)
+    {
+        Services = services;
+        current = this;
+        Scenes = new SceneList();
+    }
+
+    public static Runtime Current =>
+        current ?? throw new InvalidOperationException("No host runs: make a window or a headless player first.");
+
+    public static Runtime? CurrentOrNull => current;
+
+    public HostServices Services { get; }
+    public Time Time { get; } = new();
+    public MainThreadQueue MainThread { get; } = new();
+    public UpdateLists Updates { get; } = new();
+    public RoutineScheduler Routines { get; } = new();
+    public TweenEngine Tweens { get; } = new();
+    public PhysicsWorld Physics { get; } = new();
+    public CanvasTree Canvases { get; } = new();
+    public InputState Input { get; } = new();
+    public PointerDispatcher Pointers { get; } = new();
+    public DoomedList Doomed { get; } = new();
+    public SceneList Scenes { get; }
+
+    public void End()
+    {
+        if (current == this)
+            current = null;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+
+namespace Nimbara.Engine;
+
+/// <summary>Behaviour on a <see cref="SceneObject"/>. The hooks below run in the order in which they stand.</summary>
+public abstract class Component
+{
+    private SceneObject? owner;
+    private bool enabled = true;
+
+    /// <summary>The object that this component sits on.</summary>
+    public SceneObject Owner
+    {
+        get => owner ?? throw new InvalidOperationException($"{GetType().Name} does not sit on an object yet.");
+        internal set => owner = value;
+    }
+
+    /// <summary>The object as a part of the 2D tree.</summary>
+    public Element Element => (Element)Owner;
+
+    internal SceneObject? OwnerOrNull => owner;
+
+    /// <summary>The component's own switch. It runs while this is on and its object is active in the scene.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value)
+                return;
+            enabled = value;
+            Lifecycle.Refresh(this);
+        }
+    }
+
+    /// <summary>Switched on, on an object that is active in the scene.</summary>
+    public bool IsRunning { get; internal set; }
+
+    internal bool IsDestroyed { get; set; }
+    internal bool HasBeenCreated { get; set; }
+    internal bool HasStarted { get; set; }
+    internal List<Routine>? Routines { get; set; }
+
+    /// <summary>Once, when the object is first active in the scene.</summary>
+    protected virtual void OnCreated() { }
+
+    /// <summary>Each time that the component begins to run.</summary>
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first update. All that are due in a frame come before any update of that frame.</summary>
+    protected virtual void OnStarted() { }
+
+    /// <summary>50 times a second of game time.</summary>
+    protected virtual void OnPhysicsStep() { }
+
+    protected virtual void OnUpdate() { }
+
+    /// <summary>After all updates, tweens and routines of the frame.</summary>
+    protected virtual void OnLateUpdate() { }
+
+    /// <summary>The player turned to another window, or came back.</summary>
+    protected virtual void OnFocusChanged(bool focused) { }
+
+    /// <summary>Each time that the component ends to run.</summary>
+    protected virtual void OnDisabled() { }
+
+    /// <summary>Once, after the last <see cref="OnDisabled"/>; only if <see cref="OnCreated"/> ran.</summary>
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>Runs <paramref name="steps"/> up to its first wait, and goes on from there in later frames.</summary>
+    /// <remarks>What may be waited for stands at <see cref="Wait"/>. The routine ends with the object's activity.</remarks>
+    public Routine Run(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
+
+    public void StopRoutines() => Runtime.Current.Routines.StopAll(this);
+
+    /// <summary>Removes this component alone, at the end of the frame.</summary>
+    public void Destroy() => Lifecycle.Destroy(this);
+
+    internal void Call(Hook hook)
+    {
+        switch (hook)
+        {
+            case Hook.Created: OnCreated(); break;
+            case Hook.Enabled: OnEnabled(); break;
+            case Hook.Started: OnStarted(); break;
+            case Hook.PhysicsStep: OnPhysicsStep(); break;
+            case Hook.Update: OnUpdate(); break;
+            case Hook.LateUpdate: OnLateUpdate(); break;
+            case Hook.FocusGained: OnFocusChanged(true); break;
+            case Hook.FocusLost: OnFocusChanged(false); break;
+            case Hook.Disabled: OnDisabled(); break;
+            case Hook.Destroyed: OnDestroyed(); break;
+        }
+    }
+}

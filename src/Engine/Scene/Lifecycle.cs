@@ -1,0 +1,151 @@
+namespace Nimbara.Engine;
+
+/// <summary>Brings the hooks of objects and components in step with what is active, moved or destroyed.</summary>
+internal static class Lifecycle
+{
+    /// <summary>After an object was added, moved or switched: tells everything below it what changed.</summary>
+    public static void Refresh(SceneObject changed) => Refresh([changed]);
+
+    /// <summary>Several at once, so that every <c>created</c> of a scene comes before any <c>enabled</c>.</summary>
+    public static void Refresh(ReadOnlySpan<SceneObject> changed)
+    {
+        var affected = new List<Component>();
+        foreach (var root in changed)
+            Mark(root, IsActive(root), affected);
+        Run(affected);
+    }
+
+    public static void Refresh(Component component)
+    {
+        if (component.OwnerOrNull is { } owner && (owner.IsActiveInScene || component.IsRunning))
+            Run([component]);
+    }
+
+    private static bool IsActive(SceneObject target) =>
+        target.Active && !target.IsDestroyed && (target.Parent?.IsActiveInScene ?? target.RootOf is { IsLoaded: true });
+
+    private static void Mark(SceneObject target, bool active, List<Component> affected)
+    {
+        if (target.IsActiveInScene == active)
+            return;
+        target.IsActiveInScene = active;
+        foreach (var component in target.Components)
+            affected.Add(component);
+        foreach (var child in target.Children)
+            Mark(child, active && child.Active && !child.IsDestroyed, affected);
+    }
+
+    private static void Run(List<Component> affected)
+    {
+        foreach (var component in affected)
+        {
+            if (component.HasBeenCreated || component.IsDestroyed || !component.Owner.IsActiveInScene)
+                continue;
+            component.HasBeenCreated = true;
+            Guard.Run(component, Hook.Created);
+        }
+
+        foreach (var component in affected)
+        {
+            // A hook above may have switched things again, so what counts is how they stand now.
+            var owner = component.Owner;
+            if (!owner.IsActiveInScene)
+                Runtime.Current.Routines.StopAll(component);
+
+            var shouldRun = component.HasBeenCreated && component.Enabled && owner.IsActiveInScene;
+            if (shouldRun == component.IsRunning)
+                continue;
+            component.IsRunning = shouldRun;
+            if (shouldRun)
+            {
+                Runtime.Current.Updates.Add(component);
+                Guard.Run(component, Hook.Enabled);
+            }
+            else
+            {
+                Runtime.Current.Updates.Remove(component);
+                Guard.Run(component, Hook.Disabled);
+            }
+        }
+    }
+
+    public static void Move(SceneObject target, SceneObject? parent, bool keepPlace)
+    {
+        if (parent is not null && parent.IsBelow(target))
+            throw new InvalidOperationException($"{target} cannot move below itself.");
+        var scene = target.Scene ?? Scenes.Active;
+        var (position, rotation) = (target.Position, target.Rotation);
+        (target.Parent?.Children ?? target.RootOf?.Roots)?.Detach(target);
+        (parent?.Children ?? scene.Roots).Attach(target);
+        if (keepPlace)
+        {
+            target.Rotation = rotation;
+            target.Position = position;
+        }
+
+        Refresh(target);
+    }
+
+    public static void Destroy(SceneObject target)
+    {
+        if (target.IsDestroyed)
+            return;
+        MarkDestroyed(target);
+        target.NotifyLayoutChanged();
+        Runtime.Current.Doomed.Add(target);
+    }
+
+    public static void Destroy(Component component)
+    {
+        if (component.IsDestroyed)
+            return;
+        component.IsDestroyed = true;
+        component.OwnerOrNull?.NotifyLayoutChanged();
+        Runtime.Current.Doomed.Add(component);
+    }
+
+    public static void DestroyNow(SceneObject target)
+    {
+        MarkDestroyed(target);
+        var components = new List<Component>();
+        CollectAll(target, components);
+        Refresh(target);
+        foreach (var component in components)
+            End(component);
+        (target.Parent?.Children ?? target.RootOf?.Roots)?.Detach(target);
+    }
+
+    internal static void DestroyNow(Component component)
+    {
+        component.IsDestroyed = true;
+        component.Enabled = false;
+        End(component);
+        component.OwnerOrNull?.Components.Remove(component);
+    }
+
+    private static void End(Component component)
+    {
+        Runtime.Current.Routines.StopAll(component);
+        if (!component.HasBeenCreated)
+            return;
+        component.HasBeenCreated = false;
+        Guard.Run(component, Hook.Destroyed);
+    }
+
+    private static void MarkDestroyed(SceneObject target)
+    {
+        target.IsDestroyed = true;
+        foreach (var component in target.Components)
+            component.IsDestroyed = true;
+        foreach (var child in target.Children)
+            MarkDestroyed(child);
+    }
+
+    private static void CollectAll(SceneObject target, List<Component> components)
+    {
+        foreach (var component in target.Components)
+            components.Add(component);
+        foreach (var child in target.Children)
+            CollectAll(child, components);
+    }
+}

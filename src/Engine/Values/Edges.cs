@@ -1,0 +1,11 @@
+namespace Nimbara.Engine;
+
+/// <summary>Distances from the four sides, in the order of reading round from the left.</summary>
+public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
+{
+    public Edges(float all) : this(all, all, all, all) { }
+
+    public Edges(float horizontal, float vertical) : this(horizontal, vertical, horizontal, vertical) { }
+
+    public static implicit operator Edges(float all) => new(all);
+}

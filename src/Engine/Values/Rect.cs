@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>A rectangle whose y counts upwards: <see cref="Bottom"/> is the smaller number.</summary>
+public readonly record struct Rect(float Left, float Bottom, float Width, float Height)
+{
+    public float Right => Left + Width;
+    public float Top => Bottom + Height;
+    public Vector2 Center => new(Left + Width / 2, Bottom + Height / 2);
+    public Vector2 Size => new(Width, Height);
+
+    public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
+
+    public Rect Inset(Edges edges) => new(Left + edges.Left, Bottom + edges.Bottom,
+        Width - edges.Left - edges.Right, Height - edges.Bottom - edges.Top);
+
+    public static Rect Around(Vector2 center, Vector2 size) =>
+        new(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
+}
