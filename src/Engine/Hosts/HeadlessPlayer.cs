@@ -27,8 +27,9 @@ public sealed class HeadlessPlayer : IDisposable
             Random = new Random(options.Seed),
             Calendar = calendar,
             Output = log,
+            Screen = new HeadlessScreen(options.Window),
         });
-        loop = new FrameLoop(runtime, new HeadlessScreen(options.Window));
+        loop = new FrameLoop(runtime);
     }
 
     public string DataFolder { get; }

@@ -5,7 +5,9 @@ namespace Nimbara.Engine;
 /// <summary>A screen that nobody looks at: input is scripted, pictures are drawn when asked for.</summary>
 internal sealed class HeadlessScreen(Vector2 size) : Screen
 {
-    public override (int Width, int Height) Size => ((int)size.X, (int)size.Y);
+    public override Vector2 Size => size;
+
+    public override string Clipboard { get; set; } = "";
 
     public override void SampleInput(InputState input) { }
 

@@ -7,5 +7,6 @@ internal sealed class HostServices
     public required Random Random { get; init; }
     public required TimeProvider Calendar { get; init; }
     public required LogOutput Output { get; init; }
+    public required Screen Screen { get; init; }
     public Phone Phone { get; init; } = new();
 }

@@ -1,10 +1,14 @@
+using System.Numerics;
+
 namespace Nimbara.Engine;
 
 /// <summary>What a host draws on and hears the player through.</summary>
 internal abstract class Screen
 {
     /// <summary>Size in pixels.</summary>
-    public abstract (int Width, int Height) Size { get; }
+    public abstract Vector2 Size { get; }
+
+    public abstract string Clipboard { get; set; }
 
     public abstract void SampleInput(InputState input);
 

@@ -1,13 +1,14 @@
 namespace Nimbara.Engine;
 
 /// <summary>The order of one frame, the same for every host.</summary>
-internal sealed class FrameLoop(Runtime runtime, Screen screen)
+internal sealed class FrameLoop(Runtime runtime)
 {
     private const double PhysicsStep = 1 / 50.0;
 
     /// <summary>After a long frame the world falls behind rather than stand still.</summary>
     private const int MostPhysicsSteps = 10;
 
+    private readonly Screen screen = runtime.Services.Screen;
     private double physicsTime;
 
     public void RunFrame(double elapsed)
@@ -19,6 +20,7 @@ internal sealed class FrameLoop(Runtime runtime, Screen screen)
         runtime.Scenes.Advance();
 
         screen.SampleInput(runtime.Input);
+        runtime.Input.BeginFrame();
         runtime.Pointers.Dispatch(runtime.Input);
 
         StepPhysics();
