@@ -2,75 +2,143 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-internal enum PointerAct
-{
-    Moved,
-    Pressed,
-    Released,
-    Scrolled,
-}
-
-/// <summary>One thing that a finger did; the mouse is finger 0. Points are pixels from the lower left.</summary>
-internal readonly record struct PointerStep(int Finger, PointerAct Act, Vector2 Position, float Notches);
-
 /// <summary>
 /// What the player's hands did, in order, so that the quickest click or key counts. Hosts tell it at any time;
 /// a frame reads what came before it, through <see cref="Pointer"/>, <see cref="Keys"/> and the 2D tree.
 /// </summary>
 internal sealed class InputState
 {
-    private readonly Dictionary<int, Vector2> fingers = [];
+    private readonly Dictionary<int, Vector2> positions = [];
+    private readonly HashSet<int> fingersDown = [];
     private readonly HashSet<Key> held = [];
     private List<PointerStep> arrivingSteps = [];
-    private List<Key> arrivingKeys = [];
-    private string arrivingText = "";
+    private List<KeyStroke> arrivingStrokes = [];
+    private HashSet<Key> arrivingKeys = [];
+    private HashSet<Key> keysWentDown = [];
 
-    /// <summary>What the pointers did since the last frame.</summary>
-    public List<PointerStep> Steps { get; private set; } = [];
-
-    /// <summary>Keys that went down since the last frame; a held key repeats.</summary>
-    public List<Key> PressedKeys { get; private set; } = [];
-
-    /// <summary>The characters typed since the last frame.</summary>
-    public string Typed { get; private set; } = "";
-
-    public bool IsHeld(Key key) => held.Contains(key);
+    #region Told by the host
 
     public void Move(Vector2 position, int finger = 0)
     {
-        if (fingers.TryGetValue(finger, out var last) && last == position)
+        if (positions.TryGetValue(finger, out var last) && last == position)
             return;
-        fingers[finger] = position;
+        positions[finger] = position;
+        if (arrivingSteps is [.., { Act: PointerAct.Moved } before] && before.Finger == finger)
+            arrivingSteps.RemoveAt(arrivingSteps.Count - 1);
         Add(finger, PointerAct.Moved);
     }
 
-    public void Press(int finger = 0) => Add(finger, PointerAct.Pressed);
+    public void Press(int finger = 0)
+    {
+        if (fingersDown.Add(finger))
+            Add(finger, PointerAct.Pressed);
+    }
 
-    public void Release(int finger = 0) => Add(finger, PointerAct.Released);
+    public void Release(int finger = 0)
+    {
+        if (fingersDown.Remove(finger))
+            Add(finger, PointerAct.Released);
+    }
 
+    /// <summary>The wheel, positive when turned away from the player.</summary>
     public void Scroll(float notches) => Add(0, PointerAct.Scrolled, notches);
 
     /// <summary>The key went down, or repeats because it is held.</summary>
     public void PressKey(Key key)
     {
-        held.Add(key);
-        arrivingKeys.Add(key);
+        if (held.Add(key))
+            arrivingKeys.Add(key);
+        arrivingStrokes.Add(new KeyStroke(key, "", held.Contains(Key.Shift), held.Contains(Key.Command)));
     }
 
     public void ReleaseKey(Key key) => held.Remove(key);
 
-    public void Type(string text) => arrivingText += text;
+    public void Type(string text) => arrivingStrokes.Add(new KeyStroke(Key.None, text, false, false));
+
+    /// <summary>Lets go of everything, as when the player turns to another window: the releases would never be heard.</summary>
+    public void LetGo()
+    {
+        held.Clear();
+        foreach (var finger in fingersDown)
+            Add(finger, PointerAct.Cancelled);
+        fingersDown.Clear();
+    }
+
+    #endregion
+
+    #region Read in the frame
+
+    /// <summary>What the pointers did since the last frame.</summary>
+    public List<PointerStep> Steps { get; private set; } = [];
+
+    /// <summary>Keys and characters since the last frame, in one order.</summary>
+    public List<KeyStroke> Strokes { get; private set; } = [];
+
+    /// <summary>The characters typed since the last frame.</summary>
+    public string Typed { get; private set; } = "";
+
+    public TouchList Touches { get; } = new();
+
+    /// <summary>Where the mouse is, or the first finger was last.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Whether the mouse or first finger is down at the end of the steps.</summary>
+    public bool IsPointerDown { get; private set; }
+
+    public bool PointerWentDown { get; private set; }
+
+    public bool PointerWentUp { get; private set; }
+
+    /// <summary>The wheel since the last frame.</summary>
+    public float Notches { get; private set; }
+
+    public bool IsDown(Key key) => held.Contains(key) || keysWentDown.Contains(key);
+
+    public bool WentDown(Key key) => keysWentDown.Contains(key);
+
+    #endregion
 
     /// <summary>Hands over to the frame that begins what came before it.</summary>
     public void BeginFrame()
     {
         Steps.Clear();
         (Steps, arrivingSteps) = (arrivingSteps, Steps);
-        PressedKeys.Clear();
-        (PressedKeys, arrivingKeys) = (arrivingKeys, PressedKeys);
-        (Typed, arrivingText) = (arrivingText, "");
+        Strokes.Clear();
+        (Strokes, arrivingStrokes) = (arrivingStrokes, Strokes);
+        keysWentDown.Clear();
+        (keysWentDown, arrivingKeys) = (arrivingKeys, keysWentDown);
+
+        Typed = "";
+        foreach (var stroke in Strokes)
+            Typed += stroke.Typed;
+
+        Notches = 0;
+        PointerWentDown = PointerWentUp = false;
+        Touches.BeginFrame();
+        foreach (var step in Steps)
+        {
+            Notches += step.Notches;
+            Touches.Follow(step);
+            if (step.Finger == 0)
+                FollowMouse(step);
+        }
+    }
+
+    private void FollowMouse(PointerStep step)
+    {
+        Position = step.Position;
+        switch (step.Act)
+        {
+            case PointerAct.Pressed:
+                IsPointerDown = PointerWentDown = true;
+                break;
+            case PointerAct.Released or PointerAct.Cancelled:
+                IsPointerDown = false;
+                PointerWentUp = true;
+                break;
+        }
     }
 
     private void Add(int finger, PointerAct act, float notches = 0) =>
-        arrivingSteps.Add(new PointerStep(finger, act, fingers.GetValueOrDefault(finger), notches));
+        arrivingSteps.Add(new PointerStep(finger, act, positions.GetValueOrDefault(finger), notches));
 }

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Still,
+    Ended,
+    Cancelled,
+}
+
+/// <summary>A finger on the screen as it stands in this frame. One that only tapped still ends in the next frame.</summary>
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta);
