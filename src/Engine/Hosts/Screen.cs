@@ -8,6 +8,9 @@ internal abstract class Screen
     /// <summary>Size in pixels.</summary>
     public abstract Vector2 Size { get; }
 
+    /// <summary>Whether the player looks at it.</summary>
+    public bool HasFocus { get; set; } = true;
+
     public abstract string Clipboard { get; set; }
 
     public abstract void SampleInput(InputState input);

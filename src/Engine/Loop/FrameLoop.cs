@@ -20,6 +20,7 @@ internal sealed class FrameLoop(Runtime runtime)
         runtime.Scenes.Advance();
 
         screen.SampleInput(runtime.Input);
+        runtime.App.Focus(screen.HasFocus && runtime.Services.Phone.Pages.Open is null);
         runtime.Input.BeginFrame();
         runtime.Pointers.Dispatch(runtime.Input);
 

@@ -18,6 +18,7 @@ internal sealed class Runtime
     public static Runtime? CurrentOrNull => current;
 
     public HostServices Services { get; }
+    public AppState App { get; } = new();
     public Time Time { get; } = new();
     public MainThreadQueue MainThread { get; } = new();
     public UpdateLists Updates { get; } = new();

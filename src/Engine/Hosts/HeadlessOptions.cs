@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+public sealed record HeadlessOptions
+{
+    /// <summary>A temporary one, deleted at the end, when null.</summary>
+    public string? DataFolder { get; init; }
+    public int Seed { get; init; } = 1;
+    public DateTimeOffset Start { get; init; } = new(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
+    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
+    public Vector2 Window { get; init; } = new(540, 1170);
+}
