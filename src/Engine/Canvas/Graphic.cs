@@ -15,6 +15,9 @@ public abstract class Graphic : Component
     /// <summary>A shader of its own, or null.</summary>
     public Effect? Effect { get; set; }
 
+    /// <summary>Whether <see cref="Paint"/> puts <see cref="Color"/> in itself, as text does: tags have colours of their own.</summary>
+    internal virtual bool TintsItself => false;
+
     /// <summary>Says that <see cref="Paint"/> would draw something else now.</summary>
     protected void Redraw() { }
 
