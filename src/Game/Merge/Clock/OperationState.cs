@@ -1,0 +1,41 @@
+namespace Drennic.Operations;
+
+/// <summary>An operation as the saved records keep it.</summary>
+public sealed class OperationState
+{
+    public OperationState() { }
+
+    public OperationState(string id, DateTime? startTime, long duration, bool recurring)
+    {
+        Id = id;
+        StartTime = startTime;
+        Duration = duration;
+        Recurring = recurring;
+    }
+
+    public OperationState(Operation? operation)
+    {
+        if (operation is null)
+        {
+            Log.Warning("OP is null when creating state");
+            return;
+        }
+
+        Id = operation.Id;
+        StartTime = operation.StartTime;
+        Duration = operation.Duration.Ticks;
+        Recurring = operation.Recurring;
+    }
+
+    public string Id { get; set; } = "";
+
+    public DateTime? StartTime { get; set; }
+
+    /// <summary>In ticks of 100 nanoseconds.</summary>
+    public long Duration { get; set; }
+
+    public bool Recurring { get; set; }
+
+    /// <summary>There is an operation to go on with.</summary>
+    public bool IsValid => StartTime.HasValue;
+}

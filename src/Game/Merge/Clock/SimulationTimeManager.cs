@@ -1,0 +1,42 @@
+namespace Drennic.Operations;
+
+/// <summary>Moves <see cref="SimulationTime"/> each frame, before anybody reads it.</summary>
+[ExecutionOrder(-100)]
+public sealed class SimulationTimeManager : Component
+{
+    private static readonly List<TimeSpan> externalTimeToPass = [];
+
+    private DateTime lastFrameTime;
+
+    /// <summary>Applied to every advance; 0 until the start-up sets it.</summary>
+    public static float TimeScale { get; private set; }
+
+    public static event Action<DateTime>? OnAdvanceTime;
+
+    public static void SetTimeScale(float factor) => TimeScale = factor;
+
+    /// <summary>Pushes the clock forward with the next frame.</summary>
+    public static void ForceTimePassage(TimeSpan span) => externalTimeToPass.Add(span);
+
+    protected override void OnCreated()
+    {
+        SimulationTime.ResetTime();
+        UpdateTime();
+    }
+
+    protected override void OnUpdate() => UpdateTime();
+
+    private void UpdateTime()
+    {
+        if (lastFrameTime != default)
+        {
+            var delta = Clock.Now - lastFrameTime;
+            foreach (var span in externalTimeToPass)
+                delta += span;
+            externalTimeToPass.Clear();
+            OnAdvanceTime?.Invoke(SimulationTime.AdvanceTime(delta * TimeScale));
+        }
+
+        lastFrameTime = Clock.Now;
+    }
+}

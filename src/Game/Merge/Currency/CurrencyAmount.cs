@@ -1,0 +1,3 @@
+namespace Drennic.Currency;
+
+public readonly record struct CurrencyAmount(CurrencyType Type, float Value);

@@ -1,0 +1,8 @@
+namespace Drennic.Merge;
+
+public enum ChestUnlockingStatus
+{
+    ChestStatusLocked = 0,
+    ChestStatusUnlocking = 1,
+    ChestStatusUnlocked = 2,
+}

@@ -1,0 +1,13 @@
+namespace Nimbara.Rewards;
+
+/// <summary>A feature of the game, or a part of the player's device or drone, that is won once.</summary>
+public sealed class Upgrade
+{
+    public UpgradeId UpgradeID { get; init; }
+
+    public string DisplayName { get; init; } = "";
+
+    public UpgradeType UpgradeType { get; init; }
+
+    public string Description { get; init; } = "";
+}
