@@ -1,0 +1,16 @@
+namespace Nimbara.Util;
+
+public static class NimbaraTimespanExtensions
+{
+    /// <summary>A countdown as players read it: "2d 3h 4m", "2h 0m 30s", "Ending soon!".</summary>
+    public static string ToTimerStringFormat(this TimeSpan timeSpan)
+    {
+        if (timeSpan < TimeSpan.Zero)
+            return "Ending soon!";
+        var days = timeSpan.TotalDays >= 1 ? $"{timeSpan.Days}d " : "";
+        var hours = timeSpan.TotalHours >= 1 ? $"{timeSpan.Hours}h " : "";
+        var minutes = timeSpan.TotalMinutes >= 1 ? $"{timeSpan.Minutes}m" : "";
+        var seconds = timeSpan is { TotalDays: < 1, TotalSeconds: >= 1 } ? $" {timeSpan.Seconds}s" : "";
+        return days + hours + minutes + seconds;
+    }
+}
