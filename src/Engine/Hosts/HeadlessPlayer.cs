@@ -36,6 +36,7 @@ public sealed class HeadlessPlayer : IDisposable
             Calendar = calendar,
             Output = log,
             Screen = screen,
+            KeepsStep = true,
         });
         loop = new FrameLoop(runtime);
     }

@@ -8,5 +8,8 @@ internal sealed class HostServices
     public required TimeProvider Calendar { get; init; }
     public required LogOutput Output { get; init; }
     public required Screen Screen { get; init; }
+
+    /// <summary>Frames wait for work beside them, see <see cref="Workers"/>.</summary>
+    public bool KeepsStep { get; init; }
     public Phone Phone { get; init; } = new();
 }

@@ -15,6 +15,7 @@ internal sealed class FrameLoop(Runtime runtime)
     {
         runtime.Time.Advance(elapsed);
 
+        runtime.Workers.KeepStep();
         runtime.MainThread.Drain();
         Log.TellWaiting();
         runtime.Scenes.Advance();

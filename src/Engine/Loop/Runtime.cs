@@ -9,6 +9,7 @@ internal sealed class Runtime
     {
         Services = services;
         current = this;
+        Workers = new Workers(MainThread, services.KeepsStep);
         Scenes = new SceneList();
     }
 
@@ -21,6 +22,8 @@ internal sealed class Runtime
     public AppState App { get; } = new();
     public Time Time { get; } = new();
     public MainThreadQueue MainThread { get; } = new();
+    public Workers Workers { get; }
+    public AssetCatalogue Assets { get; } = new();
     public UpdateLists Updates { get; } = new();
     public RoutineScheduler Routines { get; } = new();
     public TweenEngine Tweens { get; } = new();

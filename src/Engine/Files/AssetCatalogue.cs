@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+
+namespace Nimbara.Engine;
+
+/// <summary>The authored things of one run. Each is loaded once, on whatever thread first needs it, and shared.</summary>
+internal sealed class AssetCatalogue
+{
+    private readonly List<string> folders = [];
+    private readonly ConcurrentDictionary<(Type Type, string Key), Lazy<object?>> loaded = [];
+    private readonly ConcurrentDictionary<string, Template> templates = [];
+    private Lazy<ContentIndex> index;
+
+    public AssetCatalogue()
+    {
+        var shipped = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(shipped))
+            folders.Add(shipped);
+        index = new Lazy<ContentIndex>(() => new ContentIndex(folders));
+    }
+
+    private sealed record Template(Func<SceneObject> Build, string[] Labels);
+
+    public event Action<string, Exception?>? Failed;
+
+    public ContentIndex Files => index.Value;
+
+    public void AddFolder(string folder)
+    {
+        if (!folders.Contains(folder))
+            folders.Add(folder);
+        index = new Lazy<ContentIndex>(() => new ContentIndex(folders));
+        ForgetMissing();
+    }
+
+    public void AddTemplate(string key, Func<SceneObject> build, string[] labels)
+    {
+        templates[key] = new Template(build, labels);
+        ForgetMissing();
+    }
+
+    public bool Has<T>(string key) => typeof(T) == typeof(Func<SceneObject>)
+        ? templates.ContainsKey(key)
+        : Files.Find(key, EndingsOf<T>()) is not null;
+
+    public T? Load<T>(string key) where T : class =>
+        (T?)loaded.GetOrAdd((typeof(T), key), static (entry, catalogue) => catalogue.Prepare<T>(entry.Key), this).Value;
+
+    public IReadOnlyList<string> KeysWithLabel(string label) =>
+    [
+        .. templates.Where(template => template.Value.Labels.Contains(label)).Select(template => template.Key).Order(StringComparer.Ordinal),
+        .. Files.KeysBelow(label),
+    ];
+
+    private Lazy<object?> Prepare<T>(string key) => new(() =>
+    {
+        try
+        {
+            if (typeof(T) == typeof(Func<SceneObject>) && templates.TryGetValue(key, out var template))
+                return template.Build;
+            if (Files.Find(key, EndingsOf<T>()) is { } file)
+                return Read<T>(key, file.FullPath);
+            TellFailed(key, null);
+        }
+        catch (Exception exception)
+        {
+            TellFailed(key, exception);
+        }
+
+        return null;
+    });
+
+    private static object? Read<T>(string key, string file)
+    {
+        if (typeof(T) == typeof(Sprite))
+            return Sprite.Read(key, File.ReadAllBytes(file));
+        var text = File.ReadAllText(file);
+        return typeof(T) == typeof(string) ? text : Definitions.Parse<T>(text, Path.GetFileName(file));
+    }
+
+    private static string[] EndingsOf<T>() =>
+        typeof(T) == typeof(Sprite) ? [".svg", ".png", ".jpg", ".webp"]
+        : typeof(T) == typeof(string) ? [".md", ".txt", ".csv", ".json"]
+        : [".json"];
+
+    private void TellFailed(string key, Exception? reason)
+    {
+        if (Failed is { } failed)
+            failed(key, reason);
+        else if (reason is null)
+            Log.Warning($"There is no asset \"{key}\".");
+        else
+            Log.Warning($"Asset \"{key}\" cannot be used: {reason.Message}");
+    }
+
+    /// <summary>What was looked for in vain may be there now.</summary>
+    private void ForgetMissing()
+    {
+        foreach (var (key, asset) in loaded)
+        {
+            if (asset is { IsValueCreated: true, Value: null })
+                loaded.TryRemove(key, out _);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Reads authored JSON into the game's classes: public fields and properties, enumerations by name.
+/// A misspelt member, a missing coordinate or a wrong value is an error that says where it stands.
+/// </summary>
+public static class Definitions
+{
+    private static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowDuplicateProperties = false,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter(namingPolicy: null, allowIntegerValues: false), new ColorConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireCoordinates, FillReadOnlyLists } },
+    };
+
+    /// <summary>Reads the file of this key anew; see <see cref="Assets"/> for keys, and for things to be shared.</summary>
+    /// <exception cref="DefinitionException">There is no such file, or something in it is wrong.</exception>
+    public static T Read<T>(string key) => Runtime.Current.Assets.Files.Find(key, ".json") is { } file
+        ? Parse<T>(File.ReadAllText(file.FullPath), file.Path)
+        : throw new DefinitionException($"There is no definition \"{key}\".");
+
+    /// <param name="json">The text to read.</param>
+    /// <param name="source">What errors call it.</param>
+    public static T Parse<T>(string json, string source)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(json, options) ?? throw new DefinitionException($"{source} holds nothing.");
+        }
+        catch (JsonException exception)
+        {
+            var place = exception.Path is { Length: > 2 } path ? $", {path[2..]}" : "";
+            var reason = exception.Message.Split(" Path: ")[0];
+            throw new DefinitionException($"{source}, line {exception.LineNumber + 1}{place}: {reason}", exception);
+        }
+    }
+
+    private static void RequireCoordinates(JsonTypeInfo type)
+    {
+        if (type.Type.Namespace != "System.Numerics")
+            return;
+        foreach (var coordinate in type.Properties)
+            coordinate.IsRequired = true;
+    }
+
+    /// <summary>Lists that a class makes itself and does not let be replaced are filled.</summary>
+    private static void FillReadOnlyLists(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member is { Set: null, Get: not null } && member.PropertyType.IsAssignableTo(typeof(System.Collections.IList)))
+                member.ObjectCreationHandling = JsonObjectCreationHandling.Populate;
+        }
+    }
+
+    /// <summary>Colours are written as "#FFC933" or "#FFC933CC".</summary>
+    private sealed class ColorConverter : JsonConverter<Color>
+    {
+        public override Color Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.String && Color.TryHex(reader.GetString(), out var color)
+                ? color
+                : throw new JsonException("A colour is written as \"#FFC933\" or \"#FFC933CC\".");
+
+        public override void Write(Utf8JsonWriter writer, Color color, JsonSerializerOptions options) =>
+            throw new NotSupportedException("Definitions are only read.");
+    }
+}
