@@ -1,0 +1,10 @@
+using Trelvane.Core.Util;
+
+namespace Nimbara.Performance;
+
+public sealed class DevicePerformanceConfiguration : JsonConfigObject
+{
+    public int FPSforNormal { get; set; } = 60;
+
+    public int FPSforBatterySaver { get; set; } = 45;
+}

@@ -1,0 +1,8 @@
+using Trelvane.Core.Util;
+
+namespace Nimbara.UI.News;
+
+public sealed class NewsConfig : JsonConfigObject
+{
+    public List<NewsItem> News { get; set; } = [];
+}
