@@ -1,0 +1,6 @@
+using Trelvane.Core.Patterns;
+
+namespace Nimbara.Creatures;
+
+/// <summary>What a player sees of a creature.</summary>
+public sealed class CreatureView : View;

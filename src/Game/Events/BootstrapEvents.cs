@@ -1,0 +1,10 @@
+namespace Nimbara.Events;
+
+/// <summary>The content download started.</summary>
+public sealed class ContentDownloadStartedEvent : BootstrapEvent;
+
+/// <summary>No content download is needed.</summary>
+public sealed class ContentDownloadNotRequiredEvent : BootstrapEvent;
+
+/// <summary>The start screen is up.</summary>
+public sealed class MainMenuLoadedEvent : BootstrapEvent;

@@ -1,0 +1,4 @@
+namespace Trelvane.Maps;
+
+/// <summary>The map on which the player walks.</summary>
+public sealed class Map;

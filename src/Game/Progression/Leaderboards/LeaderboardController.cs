@@ -1,0 +1,4 @@
+namespace Nimbara.Leaderboards;
+
+/// <summary>One group leaderboard.</summary>
+public sealed class LeaderboardController;

@@ -1,0 +1,7 @@
+namespace Nimbara.Leaderboards;
+
+public enum LeaderboardId
+{
+    NONE = 0,
+    END_GAME = 1,
+}

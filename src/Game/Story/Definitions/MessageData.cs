@@ -1,0 +1,4 @@
+namespace Nimbara.Story;
+
+/// <summary>One chat message.</summary>
+public sealed class MessageData;

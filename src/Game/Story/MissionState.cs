@@ -1,0 +1,14 @@
+namespace Nimbara.Story;
+
+/// <summary>How far the player is with a mission.</summary>
+public class MissionState
+{
+    public string MissionID { get; set; } = "";
+    public StoryStateEnum Status { get; set; }
+    public bool AreRewardsClaimed { get; set; }
+
+    public bool IsLocked => Status == StoryStateEnum.LOCKED;
+    public bool IsNew => Status == StoryStateEnum.NEW;
+    public bool InProgress => Status == StoryStateEnum.IN_PROGRESS;
+    public bool IsComplete => Status == StoryStateEnum.COMPLETE;
+}
