@@ -1,4 +1,5 @@
 using Drennic.Ads;
+using Nimbara.Ads;
 
 namespace Drennic.Events;
 
