@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Drennic.Util;
 
 namespace Nimbara.Game.Tests.Core;
@@ -74,8 +73,8 @@ public sealed class WeightedListTests : IDisposable
     [Fact]
     public void IsAuthoredByItsEntriesAlone()
     {
-        var list = JsonSerializer.Deserialize<WeightedList<string>>(
-            """{ "List": [{ "Object": "nut", "Weight": 3 }, { "Object": "boot", "Weight": 1 }] }""")!;
+        var list = Definitions.Parse<WeightedList<string>>(
+            """{ "List": [{ "Object": "nut", "Weight": 3 }, { "Object": "boot", "Weight": 1 }] }""", "odds.json");
 
         Assert.Equal(4, list.AccumulatedWeight);
         Assert.Equal(75, list.GetDropChanceForEntry("nut"));

@@ -1,0 +1,30 @@
+namespace Nimbara.Engine;
+
+/// <summary>Writes files beside their place and moves them in whole: a failure leaves what was there before.</summary>
+public static class WholeFile
+{
+    /// <summary>Makes the folder, too, where it is missing.</summary>
+    public static void Write(string path, Action<Stream> write)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        // Two threads may save the same file at once; the later one stays.
+        var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
+        try
+        {
+            using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
+            {
+                write(file);
+                file.Flush(flushToDisk: true);
+            }
+
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
+    }
+
+    public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
+}

@@ -1,0 +1,24 @@
+namespace Nimbara.Engine.Tests;
+
+public sealed class WholeFileTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("nimbara-");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void AFailedWriteLeavesTheOldFileAndNothingElse()
+    {
+        var path = Path.Combine(folder.FullName, "State", "record");
+        WholeFile.Write(path, [1, 2, 3]);
+
+        Assert.Throws<InvalidDataException>(() => WholeFile.Write(path, file =>
+        {
+            file.WriteByte(9);
+            throw new InvalidDataException();
+        }));
+
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(path));
+        Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)!));
+    }
+}
