@@ -1,27 +1,32 @@
-using System.Collections.Concurrent;
-
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What the program has to say. Texts may begin with a tag such as
-/// <c>&lt;color=yellow&gt;[CurrencyManager]&lt;/color&gt;</c>, a colour in a terminal and plain in files.
+/// What the program has to say, from any thread. Texts may hold tags such as
+/// <c>&lt;color=yellow&gt;[CurrencyManager]&lt;/color&gt;</c>, a colour in a terminal and left out in files.
 /// </summary>
 public static class Log
 {
-    private static readonly ConcurrentQueue<LogLine> untold = [];
-    private static bool telling;
+    private static Logbook? Book => Runtime.CurrentOrNull?.Log;
 
     /// <summary>Lower levels are dropped everywhere.</summary>
-    public static LogLevel Lowest { get; set; }
+    public static LogLevel Lowest
+    {
+        get => Book?.Lowest ?? default;
+        set => Runtime.Current.Log.Lowest = value;
+    }
 
     /// <summary>Hears what passed the filter, on the main thread. What it logs itself does not come back to it.</summary>
-    public static event Action<LogLine>? Heard;
+    public static event Action<LogLine>? Heard
+    {
+        add => Runtime.Current.Log.Heard += value;
+        remove => Runtime.Current.Log.Heard -= value;
+    }
 
-    public static void Info(string text) => Write(new LogLine(LogLevel.Information, text, null));
+    public static void Info(string text) => Book?.Write(new LogLine(LogLevel.Information, text, null));
 
-    public static void Warning(string text) => Write(new LogLine(LogLevel.Warning, text, null));
+    public static void Warning(string text) => Book?.Write(new LogLine(LogLevel.Warning, text, null));
 
-    public static void Error(string text) => Write(new LogLine(LogLevel.Error, text, null));
+    public static void Error(string text) => Book?.Write(new LogLine(LogLevel.Error, text, null));
 
     /// <param name="exception">What went wrong.</param>
     /// <param name="concerns">The component, object or name with which it went wrong.</param>
@@ -29,44 +34,6 @@ public static class Log
     {
         var where = concerns is Component component ? $"{component.GetType().Name} on {component.OwnerOrNull}: "
             : concerns is null ? "" : $"{concerns}: ";
-        Write(new LogLine(LogLevel.Exception, $"{where}{exception.GetType().Name}: {exception.Message}", exception.StackTrace));
-    }
-
-    private static void Write(LogLine line)
-    {
-        if (line.Level < Lowest)
-            return;
-        Runtime.CurrentOrNull?.Services.Output.Write(line);
-        if (Heard is null || telling)
-            return;
-        if (Runtime.CurrentOrNull is { MainThread.IsCurrent: false })
-            untold.Enqueue(line);
-        else
-            Tell(line);
-    }
-
-    /// <summary>Tells the listener what other threads logged.</summary>
-    internal static void TellWaiting()
-    {
-        while (untold.TryDequeue(out var line))
-            Tell(line);
-    }
-
-    private static void Tell(LogLine line)
-    {
-        telling = true;
-        try
-        {
-            Heard?.Invoke(line);
-        }
-        catch (Exception exception)
-        {
-            Runtime.CurrentOrNull?.Services.Output.Write(
-                new LogLine(LogLevel.Exception, $"The listener of the log failed: {exception.Message}", exception.StackTrace));
-        }
-        finally
-        {
-            telling = false;
-        }
+        Book?.Write(new LogLine(LogLevel.Exception, $"{where}{exception.GetType().Name}: {exception.Message}", exception.StackTrace));
     }
 }

@@ -1,15 +1,25 @@
 namespace Nimbara.Engine;
 
-/// <summary>Small values by key that outlive the program. A missing one reads as 0 or "".</summary>
+/// <summary>Small values by key that outlive the program. A missing one, or one of another kind, reads as 0 or "".</summary>
 public static class StoredSettings
 {
-    public static int GetInt(string key) => throw new NotImplementedException();
-    public static float GetFloat(string key) => throw new NotImplementedException();
-    public static string GetText(string key) => throw new NotImplementedException();
-    public static void Set(string key, int value) => throw new NotImplementedException();
-    public static void Set(string key, float value) => throw new NotImplementedException();
-    public static void Set(string key, string value) => throw new NotImplementedException();
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static void Remove(string key) => throw new NotImplementedException();
-    public static void RemoveAll() => throw new NotImplementedException();
+    private static SettingsFile File => Runtime.Current.Settings;
+
+    public static int GetInt(string key) => File.Get<int>(key);
+
+    public static float GetFloat(string key) => File.Get<float>(key);
+
+    public static string GetText(string key) => File.Get<string>(key) ?? "";
+
+    public static void Set(string key, int value) => File.Set(key, value);
+
+    public static void Set(string key, float value) => File.Set(key, value);
+
+    public static void Set(string key, string value) => File.Set(key, value);
+
+    public static bool Has(string key) => File.Has(key);
+
+    public static void Remove(string key) => File.Remove(key);
+
+    public static void RemoveAll() => File.RemoveAll();
 }

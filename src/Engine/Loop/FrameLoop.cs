@@ -17,7 +17,7 @@ internal sealed class FrameLoop(Runtime runtime)
 
         runtime.Workers.KeepStep();
         runtime.MainThread.Drain();
-        Log.TellWaiting();
+        runtime.Log.TellWaiting();
         runtime.Scenes.Advance();
 
         screen.SampleInput(runtime.Input);

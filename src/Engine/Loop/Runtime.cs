@@ -9,6 +9,8 @@ internal sealed class Runtime
     {
         Services = services;
         current = this;
+        Log = new Logbook(services.Output, MainThread);
+        Settings = new SettingsFile(services.DataFolder, MainThread);
         Workers = new Workers(MainThread, services.KeepsStep);
         Scenes = new SceneList();
     }
@@ -22,6 +24,8 @@ internal sealed class Runtime
     public AppState App { get; } = new();
     public Time Time { get; } = new();
     public MainThreadQueue MainThread { get; } = new();
+    public Logbook Log { get; }
+    public SettingsFile Settings { get; }
     public Workers Workers { get; }
     public AssetCatalogue Assets { get; } = new();
     public UpdateLists Updates { get; } = new();
@@ -36,6 +40,7 @@ internal sealed class Runtime
 
     public void End()
     {
+        Settings.Save();
         if (current == this)
             current = null;
     }
