@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Trelvane.Core.Patterns;
 
 /// <summary>
@@ -9,21 +6,8 @@ namespace Trelvane.Core.Patterns;
 /// </summary>
 public abstract class SingletonAsset<T> where T : class
 {
-    private static readonly JsonSerializerOptions options = new()
-    {
-        IncludeFields = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Converters = { new JsonStringEnumConverter() },
-    };
-
-    private static T? instance;
+    private static readonly string key = $"settings/{typeof(T).Name}";
 
     /// <summary>Null when nothing is authored.</summary>
-    public static T? Instance => instance ??= Read();
-
-    private static T? Read()
-    {
-        var file = Path.Combine(AppContext.BaseDirectory, "content", "settings", typeof(T).Name + ".json");
-        return File.Exists(file) ? JsonSerializer.Deserialize<T>(File.ReadAllText(file), options) : null;
-    }
+    public static T? Instance => Assets.TryLoad<T>(key, out var asset) ? asset : null;
 }

@@ -1,0 +1,67 @@
+namespace Trelvane.Core.Storage;
+
+/// <summary>How the store treats a repository.</summary>
+public enum RepositoryType
+{
+    /// <summary>Not set: the store refuses it.</summary>
+    Unknown,
+    Local,
+    Remote,
+
+    /// <summary>For developers: the store passes it over.</summary>
+    Dev,
+}
+
+/// <summary>A place where records are kept by id. Without an id, the name of the record's type is taken.</summary>
+public abstract class AStateRepository : Component
+{
+    public RepositoryType RepositoryType { get; set; }
+
+    /// <summary>Without it saves do nothing, and say nothing.</summary>
+    public bool IsSavingAllowed { get; private set; } = true;
+
+    public virtual void SetSavingAllowed(bool isAllowed) => IsSavingAllowed = isAllowed;
+
+    public abstract void Save<T>(T state, string id) where T : class;
+
+    /// <summary>Saves what it can, then raises one error for all that failed.</summary>
+    public virtual void Save(IReadOnlyDictionary<string, object> states)
+    {
+        List<string> failed = [];
+        List<Exception> reasons = [];
+        foreach (var (id, state) in states)
+        {
+            try
+            {
+                Save(state, id);
+            }
+            catch (Exception exception)
+            {
+                failed.Add(id);
+                reasons.Add(exception);
+            }
+        }
+
+        if (failed.Count > 0)
+            throw new AggregateException($"These records could not be saved: {string.Join(", ", failed)}.", reasons);
+    }
+
+    /// <summary>Null when there is no such record.</summary>
+    public abstract T? Load<T>(string id) where T : class;
+
+    public abstract Task DeleteAllState();
+
+    public virtual Task SaveAsync<T>(T state, string id) where T : class => Task.Run(() => Save(state, id));
+
+    public virtual Task SaveAsync(IReadOnlyDictionary<string, object> states) => Task.Run(() => Save(states));
+
+    public virtual Task<T?> LoadAsync<T>(string id) where T : class => Task.Run(() => Load<T>(id));
+
+    public void Save<T>(T state) where T : class => Save(state, typeof(T).Name);
+
+    public Task SaveAsync<T>(T state) where T : class => SaveAsync(state, typeof(T).Name);
+
+    public T? Load<T>() where T : class => Load<T>(typeof(T).Name);
+
+    public Task<T?> LoadAsync<T>() where T : class => LoadAsync<T>(typeof(T).Name);
+}
