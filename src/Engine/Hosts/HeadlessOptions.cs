@@ -10,4 +10,7 @@ public sealed record HeadlessOptions
     public DateTimeOffset Start { get; init; } = new(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
     public Vector2 Window { get; init; } = new(540, 1170);
+
+    /// <summary>Answers web requests; without it nobody does.</summary>
+    public HttpMessageHandler? Network { get; init; }
 }

@@ -20,6 +20,7 @@ public sealed class HeadlessPlayer : IDisposable
     private readonly ManualCalendar calendar;
     private readonly HeadlessScreen screen;
     private readonly RecordedLog log = new();
+    private readonly List<string> opened = [];
     private readonly Runtime runtime;
     private readonly FrameLoop loop;
 
@@ -37,6 +38,8 @@ public sealed class HeadlessPlayer : IDisposable
             Output = log,
             Screen = screen,
             KeepsStep = true,
+            Network = options.Network ?? new NoNetwork(),
+            OpenAddress = address => opened.Add(address.AbsoluteUri),
         });
         loop = new FrameLoop(runtime);
     }
@@ -47,6 +50,9 @@ public sealed class HeadlessPlayer : IDisposable
 
     /// <summary>Every line logged so far.</summary>
     public IReadOnlyList<LogLine> LogLines => log.Lines;
+
+    /// <summary>The web addresses that the player's browser would have shown.</summary>
+    public IReadOnlyList<string> OpenedAddresses => opened;
 
     #region Time
 

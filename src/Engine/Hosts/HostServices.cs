@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Nimbara.Engine;
 
 /// <summary>What differs between the hosts, or is chosen by who starts one.</summary>
@@ -11,5 +13,8 @@ internal sealed class HostServices
 
     /// <summary>Frames wait for work beside them, see <see cref="Workers"/>.</summary>
     public bool KeepsStep { get; init; }
+
+    public HttpMessageHandler Network { get; init; } = new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All };
+    public Action<Uri> OpenAddress { get; init; } = SystemBrowser.Open;
     public Phone Phone { get; init; } = new();
 }

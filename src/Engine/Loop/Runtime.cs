@@ -12,6 +12,7 @@ internal sealed class Runtime
         Log = new Logbook(services.Output, MainThread);
         Settings = new SettingsFile(services.DataFolder, MainThread);
         Workers = new Workers(MainThread, services.KeepsStep);
+        Web = new WebClient(this);
         Scenes = new SceneList();
     }
 
@@ -28,6 +29,7 @@ internal sealed class Runtime
     public SettingsFile Settings { get; }
     public Workers Workers { get; }
     public AssetCatalogue Assets { get; } = new();
+    public WebClient Web { get; }
     public UpdateLists Updates { get; } = new();
     public RoutineScheduler Routines { get; } = new();
     public TweenEngine Tweens { get; } = new();
@@ -41,6 +43,7 @@ internal sealed class Runtime
     public void End()
     {
         Settings.Save();
+        Web.Dispose();
         if (current == this)
             current = null;
     }
