@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The top of a 2D tree: 1080 units wide or 2340 high, whichever fills the window without cutting anything.
-/// Canvases lie above each other by <see cref="Order"/>.
+/// The top of a 2D tree, 1080 units wide and at least 2340 high: a longer window shows more of it,
+/// a wider one leaves bars at its sides. Canvases lie above each other by <see cref="Order"/>.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -13,20 +13,33 @@ public sealed class Canvas : Component
     /// <summary>Higher ones lie above.</summary>
     public int Order { get; set; }
 
+    private static CanvasTree Tree => Runtime.Current.Canvases;
+
     /// <summary>Pixels of the screen to a unit of the canvas.</summary>
-    public static float Scale => throw new NotImplementedException();
+    public static float Scale => Tree.Frame.Scale;
 
     /// <summary>The part that no notch or rounded corner covers, in units of the canvas.</summary>
-    public static Rect SafeArea => throw new NotImplementedException();
+    public static Rect SafeArea => new(0, 0, Tree.Frame.Size.X, Tree.Frame.Size.Y);
 
     /// <summary>The window in pixels.</summary>
-    public static Vector2 ScreenSize => throw new NotImplementedException();
+    public static Vector2 ScreenSize => Tree.ScreenSize;
 
-    /// <summary>From the screen (pixels from the lower left) to the place of an element.</summary>
-    public static Vector2 ToLocal(Element element, Vector2 screenPoint) => throw new NotImplementedException();
+    /// <summary>From the screen (pixels from the lower left) to the place of an element, counted from its pivot.</summary>
+    public static Vector2 ToLocal(Element element, Vector2 screenPoint) =>
+        Matrix3x2.Invert(element.ToCanvas * Tree.Frame.ToScreen, out var back) ? Vector2.Transform(screenPoint, back) : default;
 
-    public static Vector2 ToScreen(Element element, Vector2 localPoint) => throw new NotImplementedException();
+    public static Vector2 ToScreen(Element element, Vector2 localPoint) =>
+        Vector2.Transform(localPoint, element.ToCanvas * Tree.Frame.ToScreen);
 
     /// <summary>Everything below a point of the screen that takes touches, topmost first.</summary>
-    public static IReadOnlyList<Element> HitAll(Vector2 screenPoint) => throw new NotImplementedException();
+    public static IReadOnlyList<Element> HitAll(Vector2 screenPoint) => Tree.HitAll(screenPoint);
+
+    protected override void OnEnabled()
+    {
+        Element.Pivot = Vector2.Zero;
+        Element.Size = Tree.Frame.Size;
+        Tree.Add(this);
+    }
+
+    protected override void OnDisabled() => Tree.Remove(this);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -5,8 +6,94 @@ namespace Nimbara.Engine;
 /// <summary>All canvases of the run: layout, drawing, hit tests.</summary>
 internal sealed class CanvasTree
 {
-    public void Layout() { }
+    private readonly List<Canvas> canvases = [];
+    private readonly CanvasPainter painter = new();
+    private readonly SKPaint paint = new();
+
+    /// <summary>The window in pixels.</summary>
+    public Vector2 ScreenSize => Runtime.Current.Services.Screen.Size;
+
+    /// <summary>How the canvas lies in the window.</summary>
+    public CanvasFrame Frame => CanvasFrame.In(ScreenSize);
+
+    public void Add(Canvas canvas) => canvases.Add(canvas);
+
+    public void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    public void Layout()
+    {
+    }
 
     /// <summary>Draws all canvases as they stand, whatever the target is.</summary>
-    public void Draw(SKCanvas target, int width, int height) { }
+    public void Draw(SKCanvas target, int width, int height)
+    {
+        Layout();
+        var frame = Frame.FitInto(new Vector2(width, height));
+        SortByOrder();
+        target.Save();
+        target.ClipRect(frame.Pixels.ToSkia());
+        foreach (var canvas in canvases)
+            Draw(target, canvas.Element, frame.ToPixels, 1);
+        target.Restore();
+    }
+
+    /// <summary>What takes touches at a point of the screen, topmost first.</summary>
+    public IReadOnlyList<Element> HitAll(Vector2 screenPoint)
+    {
+        var hits = new List<Element>();
+        SortByOrder();
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            Hit(canvases[i].Element, screenPoint, hits);
+        return hits;
+    }
+
+    private static void Hit(Element element, Vector2 screenPoint, List<Element> hits)
+    {
+        if (!element.Active || element.IsDestroyed || element.Get<Group>() is { IsRunning: true, BlocksTouches: false })
+            return;
+        for (var i = element.Children.Count - 1; i >= 0; i--)
+        {
+            if (element.Children[i] is Element below)
+                Hit(below, screenPoint, hits);
+        }
+
+        if (element.Get<Graphic>() is { IsRunning: true, TakesTouches: true } && element.Rect.Contains(Canvas.ToLocal(element, screenPoint)))
+            hits.Add(element);
+    }
+
+    private void SortByOrder() => canvases.Sort((a, b) => a.Order.CompareTo(b.Order));
+
+    private void Draw(SKCanvas target, Element element, in Matrix3x2 toPixels, float opacity)
+    {
+        if (!element.Active || element.IsDestroyed)
+            return;
+        if (element.Get<Group>() is { IsRunning: true } group)
+            opacity *= group.Opacity;
+        var rect = element.Rect;
+        var place = Matrix3x2.CreateTranslation(rect.Left, rect.Bottom) * element.ToCanvas * toPixels;
+        foreach (var component in element.Components)
+        {
+            if (component is Graphic { IsRunning: true } graphic)
+                Draw(target, graphic, rect.Size, place, opacity);
+        }
+
+        foreach (var child in element.Children)
+        {
+            if (child is Element below)
+                Draw(target, below, toPixels, opacity);
+        }
+    }
+
+    private void Draw(SKCanvas target, Graphic graphic, Vector2 size, in Matrix3x2 place, float opacity)
+    {
+        opacity *= graphic.Fade * graphic.Color.A;
+        if (opacity <= 0 || size.X <= 0 || size.Y <= 0)
+            return;
+        var strokes = graphic.Strokes(size, painter);
+        using var tint = graphic.TintsItself ? null : Tints.Create(graphic.Color, silhouette: false);
+        paint.ColorF = new SKColorF(1, 1, 1, opacity);
+        paint.ColorFilter = tint;
+        target.SetMatrix(place.ToSkia());
+        target.DrawPicture(strokes, opacity < 1 || tint is not null ? paint : null);
+    }
 }

@@ -80,6 +80,16 @@ public class Element(string name = "") : SceneObject(name)
         set => LocalAngles = new Vector3(0, 0, value);
     }
 
+    /// <summary>From the own place, counted from the pivot, to units of the canvas.</summary>
+    internal Matrix3x2 ToCanvas
+    {
+        get
+        {
+            var m = WorldMatrix;
+            return new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
+        }
+    }
+
     /// <summary>Does the layout of this element and everything below it now rather than at the end of the frame.</summary>
     public void LayoutNow() { }
 

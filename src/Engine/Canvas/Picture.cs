@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Nimbara.Engine;
 
 public enum PictureFit
@@ -24,29 +26,117 @@ public enum FillDirection
 /// <summary>Shows a sprite.</summary>
 public sealed class Picture : Graphic
 {
+    private string? wanted;
+
     public Picture() { }
 
     public Picture(string key) => Key = key;
 
-    public Sprite? Sprite { get; set; }
+    public Sprite? Sprite
+    {
+        get
+        {
+            if (wanted is not null)
+            {
+                field = Assets.TryLoad<Sprite>(wanted, out var found) ? found : Sprite.Missing;
+                wanted = null;
+            }
 
-    /// <summary>Shows the sprite of this key from the catalogue.</summary>
-    public string Key { set => throw new NotImplementedException(); }
+            return field;
+        }
+        set
+        {
+            wanted = null;
+            field = value;
+            Redraw();
+        }
+    }
 
-    public PictureFit Fit { get; set; }
+    /// <summary>Shows the sprite of this key from the catalogue, loaded when it is first needed.</summary>
+    public string Key
+    {
+        set
+        {
+            wanted = value;
+            Redraw();
+        }
+    }
 
-    public Edges Slices { get; set; }
+    public PictureFit Fit { get; set { field = value; Redraw(); } }
+
+    /// <summary>The parts of the sprite that a nine-slice never stretches, in units of the sprite's own size.</summary>
+    public Edges Slices { get; set { field = value; Redraw(); } }
 
     /// <summary>How much of it is shown, 0 to 1.</summary>
-    public float Amount { get; set; } = 1;
+    public float Amount { get; set { field = value; Redraw(); } } = 1;
 
-    public FillDirection Direction { get; set; }
+    public FillDirection Direction { get; set { field = value; Redraw(); } }
 
     /// <summary>Draws the shape in the colour alone.</summary>
-    public bool Silhouette { get; set; }
+    public bool Silhouette { get; set { field = value; Redraw(); } }
 
     /// <summary>Gives the element the size at which the sprite was drawn.</summary>
-    public void UseNativeSize() => throw new NotImplementedException();
+    public void UseNativeSize()
+    {
+        if (Sprite is { } sprite)
+            Element.Size = sprite.Size;
+    }
 
-    protected override void Paint(Painter painter) => throw new NotImplementedException();
+    protected override void Paint(Painter painter)
+    {
+        if (Sprite is not { } sprite || Amount <= 0)
+            return;
+        var area = new Rect(0, 0, painter.Size.X, painter.Size.Y);
+        var place = Place(sprite.Size, area);
+        using var part = Amount < 1 ? painter.Clip(Part(place)) : null;
+        using var cut = Fit is PictureFit.Cover ? painter.Clip(Outline.Rounded(area, 0)) : null;
+        if (Fit is PictureFit.NineSlice)
+            PaintSlices(painter, sprite, area);
+        else
+            painter.Picture(sprite, place, Color.White, Silhouette);
+    }
+
+    private Rect Place(Vector2 sprite, Rect area)
+    {
+        var (across, up) = (area.Width / sprite.X, area.Height / sprite.Y);
+        return Fit switch
+        {
+            PictureFit.Inside => Rect.Around(area.Center, sprite * Math.Min(across, up)),
+            PictureFit.Cover => Rect.Around(area.Center, sprite * Math.Max(across, up)),
+            _ => area,
+        };
+    }
+
+    private Outline Part(Rect place) => Direction switch
+    {
+        FillDirection.LeftToRight => Outline.Rounded(place with { Width = place.Width * Amount }, 0),
+        FillDirection.RightToLeft => Outline.Rounded(place.Inset(new Edges(place.Width * (1 - Amount), 0, 0, 0)), 0),
+        FillDirection.BottomToTop => Outline.Rounded(place with { Height = place.Height * Amount }, 0),
+        FillDirection.TopToBottom => Outline.Rounded(place.Inset(new Edges(0, 0, 0, place.Height * (1 - Amount))), 0),
+        _ => Outline.Sector(place.Center, place.Size.Length() / 2, 0, Amount),
+    };
+
+    /// <summary>Draws the sprite nine times, each time stretched for one part and cut to it.</summary>
+    private void PaintSlices(Painter painter, Sprite sprite, Rect area)
+    {
+        // Corners shrink together when the element is smaller than they are.
+        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(1, Slices.Left + Slices.Right), area.Height / Math.Max(1, Slices.Top + Slices.Bottom)));
+        ReadOnlySpan<float> fromX = [0, Slices.Left, sprite.Size.X - Slices.Right, sprite.Size.X];
+        ReadOnlySpan<float> fromY = [0, Slices.Bottom, sprite.Size.Y - Slices.Top, sprite.Size.Y];
+        ReadOnlySpan<float> toX = [0, Slices.Left * fit, area.Width - Slices.Right * fit, area.Width];
+        ReadOnlySpan<float> toY = [0, Slices.Bottom * fit, area.Height - Slices.Top * fit, area.Height];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var part = new Rect(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]);
+                var scale = part.Size / new Vector2(fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]);
+                if (part.Width <= 0 || part.Height <= 0 || !float.IsFinite(scale.X) || !float.IsFinite(scale.Y))
+                    continue;
+                using var cut = painter.Clip(Outline.Rounded(part, 0));
+                painter.Picture(sprite, new Rect(part.Left - fromX[column] * scale.X, part.Bottom - fromY[row] * scale.Y,
+                    sprite.Size.X * scale.X, sprite.Size.Y * scale.Y), Color.White, Silhouette);
+            }
+        }
+    }
 }

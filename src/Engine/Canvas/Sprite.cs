@@ -5,7 +5,7 @@ using Svg.Skia;
 namespace Nimbara.Engine;
 
 /// <summary>A picture that can be drawn at any size. Kept by the asset catalogue and shared.</summary>
-public sealed partial class Sprite
+public sealed class Sprite
 {
     internal Sprite(string key, SKPicture drawing)
     {
@@ -14,21 +14,43 @@ public sealed partial class Sprite
         Size = new Vector2(drawing.CullRect.Width, drawing.CullRect.Height);
     }
 
+    /// <summary>Stands where a picture is missing.</summary>
+    internal static Sprite Missing { get; } = DrawMissing();
+
     public string Key { get; }
 
     /// <summary>The size at which it was drawn.</summary>
     public Vector2 Size { get; }
 
+    /// <summary>In its own size; y counts downwards.</summary>
     internal SKPicture Drawing { get; }
 
     /// <summary>From the bytes of an SVG, PNG, JPEG or WebP file; fails when they are none.</summary>
     internal static Sprite Read(string key, byte[] file)
     {
-        using var image = SKImage.FromEncodedData(file);
-        if (image is null)
-            return new Sprite(key, new SKSvg().Load(new MemoryStream(file)) ?? throw new InvalidDataException("It is not a picture."));
         using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(image.Info.Rect).DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        using var image = SKImage.FromEncodedData(file);
+        if (image is not null)
+        {
+            recorder.BeginRecording(image.Info.Rect).DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            return new Sprite(key, recorder.EndRecording());
+        }
+
+        // Recorded anew, because the document that was read is large and its picture ends with it.
+        using var svg = new SKSvg();
+        var drawing = svg.Load(new MemoryStream(file));
+        if (drawing is null || drawing.CullRect.IsEmpty)
+            throw new InvalidDataException("It is not a picture.");
+        var bounds = drawing.CullRect;
+        recorder.BeginRecording(SKRect.Create(bounds.Width, bounds.Height)).DrawPicture(drawing, -bounds.Left, -bounds.Top);
         return new Sprite(key, recorder.EndRecording());
+    }
+
+    private static Sprite DrawMissing()
+    {
+        using var recorder = new SKPictureRecorder();
+        using var paint = new SKPaint { IsAntialias = true, ColorF = new Color(0.5f, 0.55f, 0.57f, 0.35f).ToSkia() };
+        recorder.BeginRecording(SKRect.Create(128, 128)).DrawRoundRect(12, 12, 104, 104, 24, 24, paint);
+        return new Sprite("", recorder.EndRecording());
     }
 }

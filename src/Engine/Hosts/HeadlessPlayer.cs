@@ -190,7 +190,7 @@ public sealed class HeadlessPlayer : IDisposable
         Frame();
     }
 
-    private Vector2 ToScreen(Vector2 point) => (screen.Size - Canvas.Reference * Canvas.Scale) / 2 + point * Canvas.Scale;
+    private Vector2 ToScreen(Vector2 point) => Vector2.Transform(point, runtime.Canvases.Frame.ToScreen);
 
     private static Vector2 CenterOf(Element element) => Canvas.ToScreen(element, element.Rect.Center);
 

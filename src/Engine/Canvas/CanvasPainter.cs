@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>Paints on a Skia canvas whose matrix lets y count upwards.</summary>
+internal sealed partial class CanvasPainter : Painter
+{
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Ending ending;
+    private SKCanvas? canvas;
+
+    public CanvasPainter() => ending = new Ending(this);
+
+    private SKCanvas Canvas => canvas ?? throw new InvalidOperationException("A painter works only while its element is drawn.");
+
+    public void Begin(SKCanvas target, Vector2 size) => (canvas, Size) = (target, size);
+
+    public void End() => canvas = null;
+
+    public override void Fill(Outline outline, Fill fill)
+    {
+        Dip(fill, outline);
+        Canvas.DrawPath(outline.Track, paint);
+    }
+
+    public override void Stroke(Outline outline, float width, Fill fill)
+    {
+        Dip(fill, outline);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        Canvas.DrawPath(outline.Track, paint);
+    }
+
+    public override void Glow(Outline outline, float blur, Color color, Vector2 offset = default)
+    {
+        Dip(color, outline);
+        using var softness = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
+        paint.MaskFilter = softness;
+        Canvas.Save();
+        Canvas.Translate(offset.X, offset.Y);
+        // Skia blurs a rounded rectangle by its corners alone, but only when it is told so.
+        if (outline.Track.IsRoundRect)
+        {
+            using var rounded = outline.Track.GetRoundRect();
+            Canvas.DrawRoundRect(rounded, paint);
+        }
+        else
+        {
+            Canvas.DrawPath(outline.Track, paint);
+        }
+
+        Canvas.Restore();
+    }
+
+    public override void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false)
+    {
+        Canvas.Save();
+        Canvas.Translate(place.Left, place.Top);
+        Canvas.Scale(place.Width / sprite.Size.X, -place.Height / sprite.Size.Y);
+        Canvas.DrawPicture(sprite.Drawing, Tint(tint, silhouette));
+        Canvas.Restore();
+    }
+
+    public override IDisposable Clip(Outline outline)
+    {
+        Canvas.Save();
+        Canvas.ClipPath(outline.Track, SKClipOperation.Intersect, antialias: true);
+        return ending;
+    }
+
+    public override IDisposable Move(Vector2 offset, float angle = 0, float scale = 1)
+    {
+        Canvas.Save();
+        Canvas.Translate(offset.X, offset.Y);
+        Canvas.RotateDegrees(angle);
+        Canvas.Scale(scale);
+        return ending;
+    }
+
+    private void Dip(Fill fill, Outline outline)
+    {
+        paint.Reset();
+        paint.IsAntialias = true;
+        paint.IsDither = fill is not Engine.Fill.Solid;
+        fill.ApplyTo(paint, outline.Track.Bounds);
+    }
+
+    /// <summary>The paint for a finished drawing, or null when it is drawn as it is.</summary>
+    private SKPaint? Tint(Color tint, bool silhouette)
+    {
+        if (tint == Color.White && !silhouette)
+            return null;
+        paint.Reset();
+        paint.ColorF = new SKColorF(1, 1, 1, tint.A);
+        using var filter = Tints.Create(tint, silhouette);
+        paint.ColorFilter = filter;
+        return paint;
+    }
+
+    /// <summary>Ends a clip or a move. They end in the reverse order of their beginning, so one will do for all.</summary>
+    private sealed class Ending(CanvasPainter painter) : IDisposable
+    {
+        public void Dispose() => painter.Canvas.Restore();
+    }
+}

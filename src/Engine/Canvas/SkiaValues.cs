@@ -1,0 +1,19 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>The engine's values in Skia's words.</summary>
+internal static class SkiaValues
+{
+    /// <summary>Keeps y as it is: "top" is the smaller number for Skia.</summary>
+    public static SKRect ToSkia(this Rect rect) => new(rect.Left, rect.Bottom, rect.Right, rect.Top);
+
+    public static SKPoint ToSkia(this Vector2 point) => new(point.X, point.Y);
+
+    public static SKColorF ToSkia(this Color color) => new(color.R, color.G, color.B, color.A);
+
+    public static SKColor ToSkia8(this Color color) => (SKColor)color.ToSkia();
+
+    public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}
