@@ -1,0 +1,49 @@
+namespace Trelvane.Core.Notification.Android;
+
+/// <summary>A notification as Android's notification center takes it.</summary>
+public sealed class AndroidNotification : INotification
+{
+    public AndroidNotification() { }
+
+    /// <summary>One that was shown, or tapped.</summary>
+    internal AndroidNotification(ScheduledNotification shown)
+    {
+        (Id, DeliveredChannel, Title, Body) = (shown.Id, shown.Channel, shown.Title, shown.Text);
+        (DeliveryTime, Data) = (shown.At, shown.Data);
+    }
+
+    public int? Id { get; set; }
+
+    public string? Title { get; set; }
+
+    public string? Body { get; set; }
+
+    /// <summary>Android shows none.</summary>
+    public string? SubTitle { get => null; set { } }
+
+    public string? Data { get; set; }
+
+    /// <summary>Android groups by channel.</summary>
+    public string? Group { get => DeliveredChannel; set => DeliveredChannel = value; }
+
+    public string? DeliveredChannel { get; set; }
+
+    public int? BadgeNumber { get; set; } = 0;
+
+    public bool ShouldAutoCancel { get; set; }
+
+    /// <summary>Always there; the first day of the calendar until it is set.</summary>
+    public DateTime? DeliveryTime
+    {
+        get;
+        set => field = value ?? throw new ArgumentNullException(nameof(value));
+    } = DateTime.MinValue;
+
+    public bool Scheduled { get; private set; }
+
+    public string? SmallIcon { get; set; }
+
+    public string? LargeIcon { get; set; }
+
+    public void OnScheduled() => Scheduled = true;
+}

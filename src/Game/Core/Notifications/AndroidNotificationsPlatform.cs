@@ -1,0 +1,80 @@
+namespace Trelvane.Core.Notification.Android;
+
+/// <summary>Hands notifications to Android's notification center and asks for the permission to show them.</summary>
+public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDisposable
+{
+    public const string ANDROID_PERMISSION_NOTIFICATION = "android.permission.POST_NOTIFICATIONS";
+
+    /// <summary>Older systems show notifications without asking.</summary>
+    public const int ANDROID_API_POST_NOTIFICATIONS_PERMISSION_REQUIRED = 33;
+
+    private const string SettingsPage = "android.settings.APP_NOTIFICATION_SETTINGS";
+
+    public AndroidNotificationsPlatform(params NotificationChannel[] channels)
+    {
+        foreach (var channel in channels)
+            Device.Notifications.RegisterChannel(channel.Id, channel.Name, channel.Description);
+        DefaultChannelId = channels is [var first, ..] ? first.Id : "";
+        Device.Notifications.Delivered += OnDelivered;
+    }
+
+    public event Action<INotification>? NotificationReceived;
+
+    public string DefaultChannelId { get; }
+
+    public static bool HasNotificationPermission() =>
+        Device.ApiLevel < ANDROID_API_POST_NOTIFICATIONS_PERMISSION_REQUIRED
+        || Device.Permissions.Has(ANDROID_PERMISSION_NOTIFICATION);
+
+    /// <summary>Calls the one that fits the player's answer, with the permission's name; at once when it is held.</summary>
+    public static void RequestNotificationPermission(
+        Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
+    {
+        if (HasNotificationPermission())
+            Answer(PermissionAnswer.Granted);
+        else
+            Device.Permissions.Request(ANDROID_PERMISSION_NOTIFICATION, Answer);
+
+        void Answer(PermissionAnswer answer) => (answer switch
+        {
+            PermissionAnswer.Granted => onGranted,
+            PermissionAnswer.Denied => onDenied,
+            _ => onDeniedAndDontAskAgain,
+        })?.Invoke(ANDROID_PERMISSION_NOTIFICATION);
+    }
+
+    public INotification CreateNotification() => new AndroidNotification { DeliveredChannel = DefaultChannelId };
+
+    public void ScheduleNotification(INotification notification)
+    {
+        ArgumentNullException.ThrowIfNull(notification);
+        if (notification is not AndroidNotification android)
+            throw new InvalidOperationException("Notification must be for Android platform");
+        android.Id ??= Chance.Range(1, int.MaxValue);
+        Device.Notifications.Schedule(new ScheduledNotification(android.Id.Value, android.DeliveredChannel ?? "",
+            android.Title ?? "", android.Body ?? "", android.DeliveryTime!.Value, android.Data ?? ""));
+        android.OnScheduled();
+    }
+
+    public void CancelNotification(int id) => Device.Notifications.Cancel(id);
+
+    public void DismissNotification(int id) => Device.Notifications.Dismiss(id);
+
+    public void CancelAllScheduledNotifications() => Device.Notifications.CancelAll();
+
+    public void DismissAllDisplayedNotifications() => Device.Notifications.DismissAll();
+
+    public INotification? GetNotificationTapIntent() =>
+        Device.Notifications.OpenedBy is { } tapped ? new AndroidNotification(tapped) : null;
+
+    public void OnForeground() { }
+
+    public void OnBackground() { }
+
+    public void OpenSettings() => Device.Pages.Show(SettingsPage);
+
+    public void Dispose() => Device.Notifications.Delivered -= OnDelivered;
+
+    private void OnDelivered(ScheduledNotification notification) =>
+        NotificationReceived?.Invoke(new AndroidNotification(notification));
+}

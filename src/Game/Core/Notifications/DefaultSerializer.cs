@@ -1,0 +1,80 @@
+namespace Trelvane.Core.Notification;
+
+/// <summary>Keeps notifications in a file.</summary>
+public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSerializer
+{
+    private const byte Version = 1;
+
+    public void Serialize(IReadOnlyList<PendingNotification> notifications)
+    {
+        try
+        {
+            WholeFile.Write(filePath, file =>
+            {
+                var writer = new BinaryWriter(file);
+                writer.Write(Version);
+                writer.Write(notifications.Count);
+                foreach (var pending in notifications)
+                    Write(writer, pending.Notification);
+            });
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, filePath);
+        }
+    }
+
+    public IReadOnlyList<INotification>? Deserialize(INotificationPlatform platform)
+    {
+        if (!File.Exists(filePath))
+            return [];
+        try
+        {
+            using var reader = new BinaryReader(File.OpenRead(filePath));
+            reader.ReadByte();
+            var notifications = new List<INotification>();
+            for (var left = reader.ReadInt32(); left > 0; left--)
+                notifications.Add(Read(reader, platform.CreateNotification()));
+            return notifications;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, filePath);
+            return null;
+        }
+    }
+
+    private static void Write(BinaryWriter writer, INotification notification)
+    {
+        Write(writer, notification.Id);
+        writer.Write(notification.Title ?? "");
+        writer.Write(notification.Body ?? "");
+        writer.Write(notification.SubTitle ?? "");
+        writer.Write(notification.Data ?? "");
+        writer.Write(notification.Group ?? "");
+        Write(writer, notification.BadgeNumber);
+        writer.Write((notification.DeliveryTime ?? default).Ticks);
+    }
+
+    private static INotification Read(BinaryReader reader, INotification notification)
+    {
+        if (reader.ReadBoolean())
+            notification.Id = reader.ReadInt32();
+        notification.Title = reader.ReadString();
+        notification.Body = reader.ReadString();
+        notification.SubTitle = reader.ReadString();
+        notification.Data = reader.ReadString();
+        notification.Group = reader.ReadString();
+        if (reader.ReadBoolean())
+            notification.BadgeNumber = reader.ReadInt32();
+        notification.DeliveryTime = new DateTime(reader.ReadInt64());
+        return notification;
+    }
+
+    private static void Write(BinaryWriter writer, int? number)
+    {
+        writer.Write(number.HasValue);
+        if (number is { } value)
+            writer.Write(value);
+    }
+}

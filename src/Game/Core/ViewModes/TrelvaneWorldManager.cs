@@ -1,0 +1,31 @@
+using Trelvane.Core.Events;
+
+namespace Trelvane.Core;
+
+/// <summary>Shows the map or the view through the camera.</summary>
+public sealed class TrelvaneWorldManager : Component
+{
+    public static RenderMode CurrentRenderMode { get; private set; }
+
+    public RenderMode InitRenderMode { get; init; }
+
+    public SceneObject? MapView { get; init; }
+
+    public SceneObject? ARView { get; init; }
+
+    protected override void OnCreated() => SetViewMode(InitRenderMode);
+
+    public void ToggleOnARMode() => SetViewMode(RenderMode.AR);
+
+    public void ToggleOnMapMode() => SetViewMode(RenderMode.MAP);
+
+    public void SetViewMode(RenderMode renderMode)
+    {
+        CurrentRenderMode = renderMode;
+        if (MapView.Exists())
+            MapView.Active = renderMode == RenderMode.MAP;
+        if (ARView.Exists())
+            ARView.Active = renderMode == RenderMode.AR;
+        EventManager.TriggerEvent(new RequestRenderModeChangeEvent(renderMode, RenderModeChangeSource.BUTTON));
+    }
+}
