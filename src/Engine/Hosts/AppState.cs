@@ -8,17 +8,18 @@ internal sealed class AppState
 
     private readonly List<Task> unfinished = [];
 
+    /// <summary>When the program was asked to end; the frames go on until the work that was begun is done.</summary>
+    private double? closingSince;
+
     public bool IsFocused { get; private set; } = true;
 
     public int FramesPerSecond { get; set; } = 60;
 
-    /// <summary>Asked to end; the frames go on until the work that was begun is done.</summary>
-    public bool IsClosing { get; private set; }
+    /// <summary>Nothing is left to wait for, or it was waited for long enough.</summary>
+    public bool CanEnd => closingSince is { } since && !IsFocused
+        && (unfinished.TrueForAll(static work => work.IsCompleted) || Clock.RealTime - since > Patience.TotalSeconds);
 
-    /// <summary>Nothing is left to wait for.</summary>
-    public bool CanEnd => IsClosing && !IsFocused && unfinished.TrueForAll(static work => work.IsCompleted);
-
-    public void Close() => IsClosing = true;
+    public void Close() => closingSince ??= Clock.RealTime;
 
     public void HoldOpen(Task work)
     {
@@ -29,7 +30,7 @@ internal sealed class AppState
     /// <summary>Tells the components, once for each change.</summary>
     public void Focus(bool focused)
     {
-        focused &= !IsClosing;
+        focused &= closingSince is null;
         if (IsFocused == focused)
             return;
         IsFocused = focused;

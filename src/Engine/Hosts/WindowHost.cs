@@ -1,17 +1,79 @@
-namespace Nimbara.Engine;
+using System.Diagnostics;
 
-public sealed record WindowOptions
-{
-    public string Title { get; init; } = "Nimbara";
-    public required string DataFolder { get; init; }
-    public int Width { get; init; } = 540;
-    public int Height { get; init; } = 1170;
-}
+namespace Nimbara.Engine;
 
 /// <summary>Plays the game in a real window, with its sound and its pointer.</summary>
 public static class WindowHost
 {
+    private static readonly TimeSpan BetweenPolls = TimeSpan.FromMilliseconds(2);
+
     /// <summary>Opens the window, calls <paramref name="start"/>, and returns when the window is closed.</summary>
-    /// <returns>The program's exit status: 1 when there is no display.</returns>
-    public static int Run(WindowOptions options, Action start) => throw new NotImplementedException();
+    /// <returns>The program's exit status: 1 when there is no display, or when the start failed.</returns>
+    public static int Run(WindowOptions options, Action start)
+    {
+        using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
+        using var screen = WindowScreen.Open(options);
+        if (screen is null)
+        {
+            log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: there is no display.", null));
+            return 1;
+        }
+
+        var runtime = new Runtime(new HostServices
+        {
+            DataFolder = options.DataFolder,
+            Random = new Random(),
+            Calendar = TimeProvider.System,
+            Output = log,
+            Screen = screen,
+        });
+        try
+        {
+            start();
+            RunFrames(runtime, screen);
+            return 0;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            return 1;
+        }
+        finally
+        {
+            runtime.End();
+        }
+    }
+
+    private static void RunFrames(Runtime runtime, WindowScreen screen)
+    {
+        var loop = new FrameLoop(runtime);
+        var clock = Stopwatch.StartNew();
+        var (last, due) = (TimeSpan.Zero, TimeSpan.Zero);
+        while (!runtime.App.CanEnd)
+        {
+            while (due > clock.Elapsed)
+            {
+                screen.SampleInput(runtime.Input);
+                var left = due - clock.Elapsed;
+                Thread.Sleep(left < TimeSpan.Zero ? TimeSpan.Zero : left < BetweenPolls ? left : BetweenPolls);
+            }
+
+            var now = clock.Elapsed;
+            try
+            {
+                loop.RunFrame((now - last).TotalSeconds);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+
+            // A late frame is not made up for by hurrying the next ones.
+            due += TimeSpan.FromSeconds(1.0 / runtime.App.FramesPerSecond);
+            due = due < now ? now : due;
+            last = now;
+            if (screen.IsAskedToClose)
+                App.Quit();
+        }
+    }
 }

@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine;
+
+/// <summary>Looks for a display before a window is opened on it: the window library does not survive to find none.</summary>
+internal static partial class Display
+{
+    public static bool IsThere
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux())
+                return true;
+            try
+            {
+                var display = Open(null);
+                if (display != 0)
+                    Close(display);
+                return display != 0;
+            }
+            catch (DllNotFoundException)
+            {
+                return false;
+            }
+        }
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint Open(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int Close(nint display);
+}

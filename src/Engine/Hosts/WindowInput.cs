@@ -1,0 +1,91 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Passes on what the window heard. The library only samples: a press whose release comes before the next poll is
+/// lost, and each poll empties the queues. So this is called every few milliseconds, not once a frame.
+/// </summary>
+internal sealed class WindowInput
+{
+    private static readonly Vector2 Outside = new(-1, -1);
+
+    private readonly List<KeyboardKey> held = [];
+
+    /// <param name="input">Whom to tell.</param>
+    /// <param name="height">Of the window, in pixels.</param>
+    /// <param name="density">Pixels to a unit of the mouse.</param>
+    public void Poll(InputState input, float height, Vector2 density)
+    {
+        Raylib.PollInputEvents();
+        PollMouse(input, height, density);
+        PollKeys(input);
+    }
+
+    private static void PollMouse(InputState input, float height, Vector2 density)
+    {
+        var mouse = Raylib.GetMousePosition() * density;
+        var isThere = Raylib.IsCursorOnScreen() || Raylib.IsMouseButtonDown(MouseButton.Left);
+        input.Move(isThere ? new Vector2(mouse.X, height - mouse.Y) : Outside);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            input.Press();
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+            input.Release();
+        if (Raylib.GetMouseWheelMove() is var notches and not 0)
+            input.Scroll(notches);
+    }
+
+    private void PollKeys(InputState input)
+    {
+        for (var i = held.Count - 1; i >= 0; i--)
+        {
+            if (!Raylib.IsKeyDown(held[i]))
+            {
+                input.ReleaseKey(KeyOf(held[i]));
+                held.RemoveAt(i);
+            }
+            else if (Raylib.IsKeyPressedRepeat(held[i]))
+            {
+                input.PressKey(KeyOf(held[i]));
+            }
+        }
+
+        while (Raylib.GetKeyPressed() is var pressed and not 0)
+        {
+            var key = (KeyboardKey)pressed;
+            if (KeyOf(key) == Key.None)
+                continue;
+            input.PressKey(KeyOf(key));
+            held.Add(key);
+        }
+
+        while (Raylib.GetCharPressed() is var character and not 0)
+            input.Type(char.ConvertFromUtf32(character));
+    }
+
+    private static Key KeyOf(KeyboardKey key) => key switch
+    {
+        >= KeyboardKey.A and <= KeyboardKey.Z => Key.A + (key - KeyboardKey.A),
+        >= KeyboardKey.F1 and <= KeyboardKey.F12 => Key.F1 + (key - KeyboardKey.F1),
+        KeyboardKey.Enter or KeyboardKey.KpEnter => Key.Enter,
+        KeyboardKey.Escape => Key.Escape,
+        KeyboardKey.Backspace => Key.Backspace,
+        KeyboardKey.Delete => Key.Delete,
+        KeyboardKey.Tab => Key.Tab,
+        KeyboardKey.Space => Key.Space,
+        KeyboardKey.Left => Key.Left,
+        KeyboardKey.Right => Key.Right,
+        KeyboardKey.Up => Key.Up,
+        KeyboardKey.Down => Key.Down,
+        KeyboardKey.Home => Key.Home,
+        KeyboardKey.End => Key.End,
+        KeyboardKey.PageUp => Key.PageUp,
+        KeyboardKey.PageDown => Key.PageDown,
+        KeyboardKey.LeftShift or KeyboardKey.RightShift => Key.Shift,
+        KeyboardKey.LeftAlt or KeyboardKey.RightAlt => Key.Alt,
+        KeyboardKey.LeftSuper or KeyboardKey.RightSuper when OperatingSystem.IsMacOS() => Key.Command,
+        KeyboardKey.LeftControl or KeyboardKey.RightControl when !OperatingSystem.IsMacOS() => Key.Command,
+        _ => Key.None,
+    };
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>The real window: the world and the 2D tree are drawn into it one after the other.</summary>
+internal sealed class WindowScreen : Screen, IDisposable
+{
+    /// <summary>Of the monitor's height; the rest belongs to bars and the window's own frame.</summary>
+    private const float MostOfMonitor = 0.9f;
+
+    private readonly WindowInput input = new();
+    private readonly WindowPainter painter;
+
+    private WindowScreen(WindowOptions options)
+    {
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(options.Width / 2, options.Height / 2);
+        FitToMonitor(options);
+        painter = new WindowPainter();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    /// <summary>Null when there is no display to open it on.</summary>
+    public static WindowScreen? Open(WindowOptions options)
+    {
+        if (!Display.IsThere)
+            return null;
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
+    }
+
+    public override Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    /// <summary>The player asked to close the window since the last time that input was sampled.</summary>
+    public bool IsAskedToClose { get; private set; }
+
+    public override void SampleInput(InputState state)
+    {
+        input.Poll(state, Size.Y, Size / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        HasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
+        IsAskedToClose |= Raylib.WindowShouldClose();
+    }
+
+    public override void Draw()
+    {
+        if (IsSeen)
+            painter.Draw((int)Size.X, (int)Size.Y);
+    }
+
+    public override void Present()
+    {
+        if (IsSeen)
+            Raylib.SwapScreenBuffer();
+    }
+
+    private static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
+
+    private static void FitToMonitor(WindowOptions options)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(options.Width, options.Height);
+        size *= Math.Min(1, MostOfMonitor * room.Y / size.Y);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        Raylib.CloseWindow();
+    }
+}
