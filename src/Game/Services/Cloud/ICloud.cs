@@ -1,5 +1,6 @@
 namespace Drennic.Cloud;
 
+/// <summary>Whether the device has what the back end needs.</summary>
 public enum CloudStatus
 {
     Available,
@@ -9,17 +10,17 @@ public enum CloudStatus
 }
 
 /// <summary>
-/// A back end that keeps what outlives the device. Every call returns at once; its answer comes in a later frame.
+/// The back end that keeps what outlives the device. Every call returns at once; its answer comes in a later frame.
 /// </summary>
 public interface ICloud
 {
-    /// <summary>Looks whether the device has what the back end needs, and mends what it can.</summary>
+    /// <summary>Looks at the device, and mends what it can.</summary>
     Task<CloudStatus> CheckComponents();
 
+    /// <summary>The game's own place in the back end.</summary>
     ICloudApp App { get; }
 }
 
-/// <summary>The game's own place in the back end.</summary>
 public interface ICloudApp
 {
     IRemoteConfig RemoteConfig { get; }

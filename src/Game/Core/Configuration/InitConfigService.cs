@@ -1,0 +1,5 @@
+using Drennic.Cloud;
+
+namespace Nimbara.Config;
+
+public sealed class InitConfigService : InitRemoteConfigService<ConfigService, ConfigKey>;
