@@ -2,71 +2,196 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-public enum LabelFit
-{
-    /// <summary>The text is set into the element as it is.</summary>
-    None,
-    /// <summary>The element takes the height of the text.</summary>
-    Height,
-    /// <summary>The element takes width and height of the text; <see cref="Label.MaxWidth"/> wraps it.</summary>
-    Both,
-    /// <summary>The text shrinks until it fits, down to <see cref="Label.SmallestSize"/>.</summary>
-    Shrink,
-}
-
 /// <summary>
 /// Text with tags: br, b, i, u, color, size, uppercase, smallcaps, lowercase, link, voffset, line-height, width,
 /// align, indent. Unknown or unclosed tags are drawn as text.
 /// </summary>
-public sealed partial class Label : Graphic
+public sealed class Label : Graphic, IMeasured
 {
+    private ShapedText? shaped;
+    private TextBlock? block;
+    private Vector2 room;
+    private float shrinking;
+    private Color?[] characterColors = [];
+    private IReadOnlyList<TextLink>? links;
+
     public static TextStyle DefaultStyle { get; } = new(Weight.Regular, 36, 48);
 
     public Label() { }
 
     public Label(string text) => Text = text;
 
-    public string Text { get; set; } = "";
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            characterColors = [];
+            Reshape();
+        }
+    } = "";
 
-    public TextStyle Style { get; set; } = DefaultStyle;
-
-    /// <summary>Where the text stands in the element, see <see cref="Side"/>.</summary>
-    public Vector2 Align { get; set; } = Side.Left;
-
-    public bool Wraps { get; set; } = true;
-
-    public LabelFit Fit { get; set; }
-
-    public float SmallestSize { get; set; } = 20;
-
-    public float MaxWidth { get; set; } = float.PositiveInfinity;
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reshape();
+        }
+    } = DefaultStyle;
 
     /// <summary>Draws tags as they stand, for what players typed.</summary>
-    public bool Literal { get; set; }
+    public bool Literal
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Reshape();
+        }
+    }
 
-    public Border Contour { get; set; }
+    /// <summary>Where the text stands in the element, see <see cref="Side"/>.</summary>
+    public Vector2 Align { get; set { field = value; Rearrange(); } } = Side.Left;
+
+    public bool Wraps { get; set { field = value; Rearrange(); } } = true;
+
+    public LabelFit Fit { get; set { field = value; Rearrange(); } }
+
+    public float SmallestSize { get; set { field = value; Rearrange(); } } = 20;
+
+    public float MaxWidth { get; set { field = value; Rearrange(); } } = float.PositiveInfinity;
+
+    public Border Contour { get; set { field = value; Redraw(); } }
 
     /// <summary>How many characters are shown; the rest keeps its place.</summary>
-    public int VisibleCharacters { get; set; } = int.MaxValue;
-
-    /// <summary>The size that the text takes within a width.</summary>
-    public Vector2 Measure(float width = float.PositiveInfinity) => throw new NotImplementedException();
-
-    public int LineCount => throw new NotImplementedException();
+    public int VisibleCharacters
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = int.MaxValue;
 
     /// <summary>The text as it reads, without tags.</summary>
-    public string PlainText => throw new NotImplementedException();
+    public string PlainText => Shaped.Plain;
 
-    public IReadOnlyList<TextLink> Links => throw new NotImplementedException();
+    public int LineCount => PlainText.Length == 0 ? 0 : Block.Lines.Count;
+
+    public IReadOnlyList<TextLink> Links => links ??= FindLinks();
+
+    internal override bool TintsItself => true;
+
+    private ShapedText Shaped => shaped ??= TextCache.Get(Text, Style, Literal);
+
+    /// <summary>The text as it stands in the element now.</summary>
+    private TextBlock Block
+    {
+        get
+        {
+            var size = Element.Rect.Size;
+            if (block is null || room != size)
+            {
+                room = size;
+                links = null;
+                (block, shrinking) = Fit == LabelFit.Shrink
+                    ? TextShrinker.Fit(Shaped, size, Wraps, Align.X, SmallestSize / Style.Size)
+                    : (new TextBlock(Shaped, size.X, Wraps, Align.X), 1);
+            }
+
+            return block;
+        }
+    }
+
+    /// <summary>From the lower left corner of the element to the upper left corner of the text.</summary>
+    private Vector2 Origin => new(0, room.Y - (room.Y - Block.Size.Y * shrinking) * (1 - Align.Y));
+
+    /// <summary>The size that the text takes within a width.</summary>
+    public Vector2 Measure(float width = float.PositiveInfinity) =>
+        PlainText.Length == 0 ? Vector2.Zero : new TextBlock(Shaped, Math.Min(width, MaxWidth), Wraps).Size;
 
     /// <summary>The link under a point of the screen, or null.</summary>
-    public TextLink? LinkAt(Vector2 screenPoint) => throw new NotImplementedException();
+    public TextLink? LinkAt(Vector2 screenPoint)
+    {
+        var point = Canvas.ToLocal(Element, screenPoint);
+        return Links.FirstOrDefault(link => link.Places.Any(place => place.Contains(point)));
+    }
 
     /// <summary>Recolours characters of the plain text until the text changes.</summary>
-    public void ColorCharacters(int from, int count, Color color) => throw new NotImplementedException();
+    public void ColorCharacters(int from, int count, Color color)
+    {
+        if (characterColors.Length < PlainText.Length)
+            characterColors = new Color?[PlainText.Length];
+        characterColors.AsSpan(from, count).Fill(color);
+        Redraw();
+    }
 
-    protected override void Paint(Painter painter) => throw new NotImplementedException();
+    /// <summary>Where the caret stands before a character, in <see cref="Element.Rect"/>.</summary>
+    internal Rect CaretAt(int index) => ToElement(Block.CaretAt(index));
+
+    /// <summary>The place between two characters that is nearest to a point of <see cref="Element.Rect"/>.</summary>
+    internal int IndexAt(Vector2 point)
+    {
+        var block = Block;
+        var fromOrigin = point - new Vector2(Element.Rect.Left, Element.Rect.Bottom) - Origin;
+        return block.IndexAt(new Vector2(fromOrigin.X, -fromOrigin.Y) / shrinking);
+    }
+
+    /// <summary>What a stretch of the plain text covers, in <see cref="Element.Rect"/>.</summary>
+    internal IReadOnlyList<Rect> PlacesOf(int start, int end) => Block.PlacesOf(start, end).ConvertAll(ToElement);
+
+    protected override void Paint(Painter painter)
+    {
+        var block = Block;
+        ((CanvasPainter)painter).Text(block, Origin, shrinking, new TextInk(Color.At(1))
+        {
+            Characters = characterColors,
+            Contour = Contour,
+            VisibleCharacters = VisibleCharacters,
+        });
+    }
+
+    private void Reshape()
+    {
+        shaped = null;
+        Rearrange();
+    }
+
+    private void Rearrange()
+    {
+        block = null;
+        links = null;
+        Redraw();
+        if (Fit is LabelFit.Height or LabelFit.Both)
+            OwnerOrNull?.NotifyLayoutChanged();
+    }
+
+    private Rect ToElement(Rect place)
+    {
+        var (rect, origin) = (Element.Rect, Origin);
+        return new Rect(rect.Left + origin.X + place.Left * shrinking, rect.Bottom + origin.Y - place.Top * shrinking,
+            place.Width * shrinking, place.Height * shrinking);
+    }
+
+    private List<TextLink> FindLinks()
+    {
+        // Read first: it forgets links of an earlier place.
+        _ = Block;
+        var found = new List<TextLink>();
+        foreach (var link in Shaped.Links)
+            found.Add(new TextLink(link.Id, PlainText[link.Start..link.End], PlacesOf(link.Start, link.End)) { Start = link.Start });
+        return found;
+    }
 }
-
-/// <summary>A link of a text: what its tag names, the words it covers, and where they stand in the element.</summary>
-public sealed record TextLink(string Id, string Text, IReadOnlyList<Rect> Places);

@@ -1,0 +1,97 @@
+namespace Nimbara.Engine;
+
+/// <summary>Breaks a text into lines and places them.</summary>
+internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps, float align)
+{
+    /// <summary>Sums of letters and the width that was measured from them may differ by a hair.</summary>
+    private const float Tolerance = 0.01f;
+
+    public List<TextLine> Set()
+    {
+        var lines = new List<TextLine>();
+        var start = 0;
+        do
+        {
+            var line = Measure(Cut(start));
+            var baseline = lines is [.., var above] ? above.Baseline + Advance(above, line) : line.Above;
+            lines.Add(line with { Baseline = baseline });
+            start = line.Next;
+        }
+        while (start < text.Plain.Length);
+
+        var room = float.IsFinite(width) ? width : lines.Max(static line => line.Indent + line.Width);
+        for (var i = 0; i < lines.Count; i++)
+            lines[i] = Align(lines[i], room);
+        return lines;
+    }
+
+    private TextLine Cut(int start)
+    {
+        var plain = text.Plain;
+        var room = wraps ? Room(text.FormatAt(start), width) + Tolerance : float.PositiveInfinity;
+        var (x, lastBreak) = (0f, start);
+        for (var i = start; i < plain.Length; i++)
+        {
+            if (plain[i] == '\n')
+                return new TextLine(start, i, i + 1);
+            if (i > start && LineBreaks.IsAllowed(plain, i))
+                lastBreak = i;
+            var advance = text.Advances[i];
+            if (i > start && advance > 0 && x + advance > room && plain[i] != ' ')
+            {
+                // A word wider than the line is cut where it must be.
+                var end = lastBreak > start ? lastBreak : i;
+                return new TextLine(start, end, end);
+            }
+
+            x += advance;
+        }
+
+        return new TextLine(start, plain.Length, plain.Length);
+    }
+
+    private TextLine Measure(TextLine line)
+    {
+        var end = line.End;
+        var isBroken = line.Next == end && end < text.Plain.Length;
+        while (isBroken && end > line.Start && text.Plain[end - 1] == ' ')
+            end--;
+
+        var lineWidth = 0f;
+        for (var i = line.Start; i < end; i++)
+            lineWidth += text.Advances[i];
+
+        var (above, below) = (float.NegativeInfinity, float.NegativeInfinity);
+        foreach (var span in text.Spans)
+        {
+            // An empty line is as high as the text that it stands in.
+            if (span.Start >= Math.Max(end, line.Start + 1) || (span.End <= line.Start && span.End < text.Plain.Length))
+                continue;
+            var (half, capitals) = (span.Format.Line / 2, span.Format.Size * Typefaces.CapitalHeight / 2);
+            above = Math.Max(above, half + capitals + Math.Max(span.Format.Rise, 0));
+            below = Math.Max(below, half - capitals - Math.Min(span.Format.Rise, 0));
+        }
+
+        var format = text.FormatAt(line.Start);
+        return line with { End = end, Indent = Indent(format, width), Width = lineWidth, Above = above, Below = below };
+    }
+
+    /// <summary>From one baseline to the next, as the end of the upper line says.</summary>
+    private float Advance(TextLine upper, TextLine lower)
+    {
+        var end = text.FormatAt(upper.Next - 1);
+        return end.LineHeight?.Of(end.Size, end.Line) ?? upper.Below + lower.Above;
+    }
+
+    private TextLine Align(TextLine line, float whole)
+    {
+        var format = text.FormatAt(line.Start);
+        return line with { Left = line.Indent + (Room(format, whole) - line.Width) * (format.Align ?? align) };
+    }
+
+    private static float Room(TextFormat format, float whole) =>
+        format.Width?.Of(format.Size, whole) ?? whole - Indent(format, whole);
+
+    private static float Indent(TextFormat format, float whole) =>
+        format.Indent is { } indent && (indent.Unit != LengthUnit.Part || float.IsFinite(whole)) ? indent.Of(format.Size, whole) : 0;
+}

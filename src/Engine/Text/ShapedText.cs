@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Nimbara.Engine;
+
+/// <summary>A text whose letters are chosen and measured. It serves every width, place and colour.</summary>
+internal sealed class ShapedText
+{
+    public ShapedText(RichText text)
+    {
+        Plain = text.Plain;
+        Spans = text.Spans;
+        Links = text.Links;
+        Advances = new float[Plain.Length];
+        foreach (var span in Spans)
+            AddRuns(span);
+        foreach (var run in Runs)
+        {
+            foreach (var glyph in run.Glyphs)
+                Advances[glyph.Character] += run.Advance(glyph);
+        }
+    }
+
+    public string Plain { get; }
+
+    public IReadOnlyList<TextSpan> Spans { get; }
+
+    public IReadOnlyList<LinkSpan> Links { get; }
+
+    public List<TextRun> Runs { get; } = [];
+
+    /// <summary>The width of each character; letters drawn as one have theirs at the first.</summary>
+    public float[] Advances { get; }
+
+    /// <summary>The whole text without wrapping.</summary>
+    public TextBlock Unwrapped => field ??= new TextBlock(this, wraps: false);
+
+    /// <summary>How the character at a place looks, or the last one for the place behind it.</summary>
+    public TextFormat FormatAt(int index)
+    {
+        var last = 0;
+        while (last < Spans.Count - 1 && Spans[last].End <= index)
+            last++;
+        return Spans[last].Format;
+    }
+
+    private void AddRuns(TextSpan span)
+    {
+        var start = span.Start;
+        Typeface? typeface = null;
+        for (var at = span.Start; at < span.End;)
+        {
+            if (Plain[at] == '\n')
+            {
+                Add(span.Format, typeface, start, at);
+                start = ++at;
+                typeface = null;
+                continue;
+            }
+
+            var length = LetterLength(at, span.End);
+            var next = TypefaceAt(at, length, span, typeface);
+            if (next != typeface)
+            {
+                Add(span.Format, typeface, start, at);
+                (typeface, start) = (next, at);
+            }
+
+            at += length;
+        }
+
+        Add(span.Format, typeface, start, span.End);
+    }
+
+    private void Add(TextFormat format, Typeface? typeface, int start, int end)
+    {
+        if (typeface is not null && start < end)
+            Runs.Add(new TextRun(start, end, format, typeface, typeface.Shape(Plain, start, end - start, format.Style.Tabular)));
+    }
+
+    private int LetterLength(int at, int end) =>
+        StringInfo.GetNextTextElementLength(Plain.AsSpan(at, end - at));
+
+    /// <summary>Blanks stay with words that read from right to left, so that these follow each other in that order.</summary>
+    private Typeface TypefaceAt(int at, int length, TextSpan span, Typeface? before)
+    {
+        var isBetween = Plain[at] == ' ' && at > span.Start && at + 1 < span.End && ReadsLeft(Plain[at - 1]) && ReadsLeft(Plain[at + 1]);
+        return isBetween && before is not null ? before : Typefaces.For(Plain.AsSpan(at, length), span.Format.Weight);
+    }
+
+    /// <summary>Hebrew, Arabic and their neighbours.</summary>
+    private static bool ReadsLeft(char letter) => letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC';
+}
