@@ -11,7 +11,16 @@ public sealed class Canvas : Component
     public static Vector2 Reference { get; } = new(1080, 2340);
 
     /// <summary>Higher ones lie above.</summary>
-    public int Order { get; set; }
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning)
+                Tree.Sort();
+        }
+    }
 
     private static CanvasTree Tree => Runtime.Current.Canvases;
 
@@ -34,12 +43,17 @@ public sealed class Canvas : Component
     /// <summary>Everything below a point of the screen that takes touches, topmost first.</summary>
     public static IReadOnlyList<Element> HitAll(Vector2 screenPoint) => Tree.HitAll(screenPoint);
 
-    protected override void OnEnabled()
-    {
-        Element.Pivot = Vector2.Zero;
-        Element.Size = Tree.Frame.Size;
-        Tree.Add(this);
-    }
+    /// <summary>Takes its size at once, so that everything below it can reckon with it when it is created.</summary>
+    protected override void OnCreated() => FitToWindow();
+
+    protected override void OnEnabled() => Tree.Add(this);
 
     protected override void OnDisabled() => Tree.Remove(this);
+
+    internal void FitToWindow()
+    {
+        var size = Tree.Frame.Size;
+        Element.Arrange(0, 0, size.X);
+        Element.Arrange(1, 0, size.Y);
+    }
 }

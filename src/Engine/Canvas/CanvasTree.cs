@@ -16,12 +16,31 @@ internal sealed class CanvasTree
     /// <summary>How the canvas lies in the window.</summary>
     public CanvasFrame Frame => CanvasFrame.In(ScreenSize);
 
-    public void Add(Canvas canvas) => canvases.Add(canvas);
+    public void Add(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        Sort();
+    }
 
     public void Remove(Canvas canvas) => canvases.Remove(canvas);
 
+    /// <summary>Puts the higher ones last. Those of one order stay as they came.</summary>
+    public void Sort()
+    {
+        for (var i = 1; i < canvases.Count; i++)
+        {
+            for (var at = i; at > 0 && canvases[at - 1].Order > canvases[at].Order; at--)
+                (canvases[at - 1], canvases[at]) = (canvases[at], canvases[at - 1]);
+        }
+    }
+
     public void Layout()
     {
+        foreach (var canvas in canvases)
+        {
+            canvas.FitToWindow();
+            LayoutPass.Run(canvas.Element);
+        }
     }
 
     /// <summary>Draws all canvases as they stand, whatever the target is.</summary>
@@ -29,7 +48,6 @@ internal sealed class CanvasTree
     {
         Layout();
         var frame = Frame.FitInto(new Vector2(width, height));
-        SortByOrder();
         target.Save();
         target.ClipRect(frame.Pixels.ToSkia());
         foreach (var canvas in canvases)
@@ -41,7 +59,6 @@ internal sealed class CanvasTree
     public IReadOnlyList<Element> HitAll(Vector2 screenPoint)
     {
         var hits = new List<Element>();
-        SortByOrder();
         for (var i = canvases.Count - 1; i >= 0; i--)
             Hit(canvases[i].Element, screenPoint, hits);
         return hits;
@@ -60,8 +77,6 @@ internal sealed class CanvasTree
         if (element.Get<Graphic>() is { IsRunning: true, TakesTouches: true } && element.Rect.Contains(Canvas.ToLocal(element, screenPoint)))
             hits.Add(element);
     }
-
-    private void SortByOrder() => canvases.Sort((a, b) => a.Order.CompareTo(b.Order));
 
     private void Draw(SKCanvas target, Element element, in Matrix3x2 toPixels, float opacity)
     {

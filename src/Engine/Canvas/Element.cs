@@ -5,37 +5,73 @@ namespace Nimbara.Engine;
 /// <summary>
 /// An object of the 2D tree. Its rectangle hangs on its parent's: x to the right, y up, in units of the canvas.
 /// </summary>
+/// <remarks>
+/// What is set here is what the element wishes; <see cref="Rect"/> tells how it stands, after the layout of its
+/// parent and the fit to its content had their say. The order in which things are set never matters.
+/// </remarks>
 public class Element(string name = "") : SceneObject(name)
 {
+    private static readonly Vector2 Open = new(float.NaN);
+
+    private Vector2? anchorMin;
+    private Vector2? anchorMax;
+    private Vector2? pivot;
+    private Vector2 fitted = Open;
+    private Vector2 given = Open;
+    private Vector2 corner = Open;
+    private Vector2 offset;
+    private bool isGuest;
+    private Rect rect;
+    private bool rectIsCurrent;
+
+    /// <summary>Puts a point of this element on the same point of the parent: both anchors and the pivot, as far as they are not set on their own.</summary>
+    public Vector2 At { get; set { field = value; Resize(); } } = Side.Center;
+
+    /// <summary>Fills the parent, or the part of it between the anchors, but for these distances.</summary>
+    public Edges? Margin { get; set { field = value; Resize(); } }
+
     /// <summary>The part of the parent, in fractions, to which the lower left and upper right corners hold.</summary>
-    public Vector2 AnchorMin { get; set { field = value; Place(); } } = Side.Center;
-
-    public Vector2 AnchorMax { get; set { field = value; Place(); } } = Side.Center;
-
-    /// <summary>The own point, in fractions, that is placed, turned and scaled about.</summary>
-    public Vector2 Pivot { get; set { field = value; Place(); } } = Side.Center;
-
-    /// <summary>The size, or what is added to the part of the parent that the anchors span.</summary>
-    public Vector2 Size { get; set { field = value; Place(); } }
-
-    /// <summary>From the anchor to the pivot.</summary>
-    public Vector2 Offset { get; set { field = value; Place(); } }
-
-    /// <summary>Puts a point of this element on the same point of the parent: sets both anchors and the pivot.</summary>
-    public Vector2 At
+    public Vector2 AnchorMin
     {
-        set => AnchorMin = AnchorMax = Pivot = value;
+        get => anchorMin ?? (Margin is null ? At : Vector2.Zero);
+        set { anchorMin = value; Resize(); }
     }
 
-    /// <summary>Fills the parent but for these distances.</summary>
-    public Edges Margin
+    public Vector2 AnchorMax
     {
+        get => anchorMax ?? (Margin is null ? At : Vector2.One);
+        set { anchorMax = value; Resize(); }
+    }
+
+    /// <summary>The own point, in fractions, that is placed, turned and scaled about.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot ?? At;
+        set { pivot = value; Resize(); }
+    }
+
+    /// <summary>The size, or what is added to the part of the parent that anchors or margin span.</summary>
+    public Vector2 Size
+    {
+        get;
         set
         {
-            AnchorMin = Vector2.Zero;
-            AnchorMax = Vector2.One;
-            Size = new Vector2(-value.Left - value.Right, -value.Top - value.Bottom);
-            Offset = new Vector2(value.Left + Size.X * Pivot.X, value.Bottom + Size.Y * Pivot.Y);
+            if (field == value)
+                return;
+            field = value;
+            Resize();
+        }
+    }
+
+    /// <summary>How far the element stands from where its anchors, its margin or the parent's layout put it.</summary>
+    public Vector2 Offset
+    {
+        get => offset;
+        set
+        {
+            offset = value;
+            isGuest = false;
+            MovePlace();
         }
     }
 
@@ -53,9 +89,18 @@ public class Element(string name = "") : SceneObject(name)
     {
         get
         {
-            var parent = (Parent as Element)?.Rect.Size ?? Vector2.Zero;
-            var size = (AnchorMax - AnchorMin) * parent + Size;
-            return new Rect(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
+            if (!rectIsCurrent)
+            {
+                var parent = (Parent as Element)?.Rect.Size ?? Vector2.Zero;
+                var size = (AnchorMax - AnchorMin) * parent + Size;
+                if (Margin is { } margin)
+                    size -= new Vector2(margin.Left + margin.Right, margin.Bottom + margin.Top);
+                size = new Vector2(Length(0, size.X), Length(1, size.Y));
+                rect = new Rect(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
+                rectIsCurrent = true;
+            }
+
+            return rect;
         }
     }
 
@@ -65,11 +110,11 @@ public class Element(string name = "") : SceneObject(name)
 
     public override Vector3 LocalPosition
     {
-        get => new(AnchorPoint + Offset, base.LocalPosition.Z);
+        get => new(Home + offset, base.LocalPosition.Z);
         set
         {
+            offset = new Vector2(value.X, value.Y) - Home;
             base.LocalPosition = value;
-            Offset = new Vector2(value.X, value.Y) - AnchorPoint;
         }
     }
 
@@ -90,23 +135,114 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>Does the layout of this element and everything below it now rather than at the end of the frame.</summary>
-    public void LayoutNow() { }
+    /// <summary>Something here changed that a layout has to look at.</summary>
+    internal bool NeedsLayout { get; set; }
 
-    private Vector2 AnchorPoint
+    /// <summary>The same somewhere below.</summary>
+    internal bool NeedsLayoutBelow { get; set; }
+
+    internal bool TakesPart => Active && !IsDestroyed && !IgnoresLayout;
+
+    /// <summary>Does the layout of this element and everything below it now rather than at the end of the frame.</summary>
+    public void LayoutNow() => LayoutPass.Run(this);
+
+    /// <summary>The length that a layout of the parent starts from.</summary>
+    internal float WishedLength(int axis) =>
+        Math.Max(MinSize[axis], float.IsNaN(fitted[axis]) ? Size[axis] : fitted[axis]);
+
+    /// <summary>Takes the length of the own content; NaN when it does not count.</summary>
+    internal void Fit(int axis, float length) => Change(ref fitted, axis, Math.Max(length, MinSize[axis]));
+
+    /// <summary>Takes the place that the parent's layout gives, counted from the parent's lower left corner.</summary>
+    internal void Arrange(int axis, float start, float length)
+    {
+        if (isGuest)
+        {
+            // Came from another parent and was kept where it stood; here it has a place of its own.
+            Offset = Vector2.Zero;
+        }
+
+        Change(ref given, axis, length);
+        if (corner[axis] == start)
+            return;
+        corner[axis] = start;
+        MovePlace();
+    }
+
+    /// <summary>No layout of the parent counts any more.</summary>
+    internal void Release()
+    {
+        if (float.IsNaN(given.X) && float.IsNaN(given.Y))
+            return;
+        given = corner = Open;
+        ForgetRect();
+    }
+
+    internal override void ForgetPlace()
+    {
+        base.ForgetPlace();
+        given = corner = Open;
+        isGuest |= Parent is null;
+        ForgetRect();
+    }
+
+    private protected override void OnLayoutChanged()
+    {
+        NeedsLayout = true;
+        var above = Parent as Element;
+        for (; above is not null && above.Get<Layout>() is not null; above = above.Parent as Element)
+            above.NeedsLayout = true;
+        for (; above is { NeedsLayoutBelow: false }; above = above.Parent as Element)
+            above.NeedsLayoutBelow = true;
+    }
+
+    /// <summary>Where the pivot stands in the parent before <see cref="Offset"/>.</summary>
+    private Vector2 Home
     {
         get
         {
-            if (Parent is not Element parent)
-                return Vector2.Zero;
-            var rect = parent.Rect;
-            return new Vector2(rect.Left, rect.Bottom) + (AnchorMin + (AnchorMax - AnchorMin) * Pivot) * rect.Size;
+            var size = Rect.Size;
+            var parent = (Parent as Element)?.Rect ?? default;
+            var anchor = AnchorMin + (AnchorMax - AnchorMin) * Pivot;
+            var home = anchor * parent.Size;
+            if (Margin is { } margin)
+                home += new Vector2(margin.Left, margin.Bottom) * (Vector2.One - Pivot) - new Vector2(margin.Right, margin.Top) * Pivot;
+            for (var axis = 0; axis < 2; axis++)
+            {
+                if (!float.IsNaN(corner[axis]))
+                    home[axis] = corner[axis] + size[axis] * Pivot[axis];
+            }
+
+            return new Vector2(parent.Left, parent.Bottom) + home;
         }
     }
 
-    private void Place()
+    private float Length(int axis, float wished) =>
+        !float.IsNaN(given[axis]) ? given[axis] : !float.IsNaN(fitted[axis]) ? fitted[axis] : wished;
+
+    private void Change(ref Vector2 lengths, int axis, float length)
+    {
+        if (lengths[axis].Equals(length))
+            return;
+        lengths[axis] = length;
+        ForgetRect();
+    }
+
+    private void Resize()
+    {
+        ForgetRect();
+        NotifyLayoutChanged();
+    }
+
+    /// <summary>Forgets the size here and below, where it may hang on this one.</summary>
+    private void ForgetRect()
     {
         MovePlace();
-        NotifyLayoutChanged();
+        NeedsLayout = true;
+        if (!rectIsCurrent)
+            return;
+        rectIsCurrent = false;
+        foreach (var child in Children)
+            (child as Element)?.ForgetRect();
     }
 }

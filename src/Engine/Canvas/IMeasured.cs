@@ -2,9 +2,13 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>A graphic whose content has a size of its own, asked for by layouts that fit to it.</summary>
+/// <summary>A graphic whose content has a size of its own, which its element can take.</summary>
 internal interface IMeasured
 {
+    bool FitsWidth { get; }
+
+    bool FitsHeight { get; }
+
     /// <summary>The size that the content takes when it may be no wider than this.</summary>
     Vector2 Measure(float width);
 }

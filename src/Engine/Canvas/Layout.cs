@@ -5,56 +5,51 @@ namespace Nimbara.Engine;
 /// <summary>Places the children of its element in their order. Those that ignore layout stay where they are.</summary>
 public abstract class Layout : Component
 {
-    public Edges Padding { get; set; }
+    private readonly List<Element> members = [];
+
+    public Edges Padding { get; set { field = value; Rearrange(); } }
 
     /// <summary>Where the children stand when there is room left, see <see cref="Side"/>.</summary>
-    public Vector2 Align { get; set; } = Side.TopLeft;
+    public Vector2 Align { get; set { field = value; Rearrange(); } } = Side.TopLeft;
 
     /// <summary>The element becomes as wide as its content.</summary>
-    public bool FitWidth { get; set; }
+    public bool FitWidth { get; set { field = value; Rearrange(); } }
 
     /// <summary>The element becomes as high as its content.</summary>
-    public bool FitHeight { get; set; }
-}
+    public bool FitHeight { get; set { field = value; Rearrange(); } }
 
-/// <summary>From left to right.</summary>
-public sealed class Row : Layout
-{
-    public float Spacing { get; set; }
+    private protected void Rearrange() => OwnerOrNull?.NotifyLayoutChanged();
 
-    /// <summary>Children take the whole height.</summary>
-    public bool Stretch { get; set; }
+    /// <summary>Works along one axis at a time, first across and then upwards, as heights may hang on widths.</summary>
+    internal bool Fits(int axis) => axis == 0 ? FitWidth : FitHeight;
 
-    public bool Reversed { get; set; }
-}
+    internal float Need(int axis) => Measure(axis, Members()) + Before(axis) + After(axis);
 
-/// <summary>From top to bottom.</summary>
-public sealed class Column : Layout
-{
-    public float Spacing { get; set; }
+    internal void Arrange(int axis)
+    {
+        var room = Element.Rect.Size[axis] - Before(axis) - After(axis);
+        Arrange(axis, Members(), Before(axis), room);
+    }
 
-    /// <summary>Children take the whole width.</summary>
-    public bool Stretch { get; set; }
+    /// <summary>The length that the members take.</summary>
+    private protected abstract float Measure(int axis, List<Element> members);
 
-    public bool Reversed { get; set; }
-}
+    /// <summary>Gives the members their places between <paramref name="start"/> and the end of the room.</summary>
+    private protected abstract void Arrange(int axis, List<Element> members, float start, float room);
 
-/// <summary>Cells of one size, row by row.</summary>
-public sealed class Grid : Layout
-{
-    public Vector2 Cell { get; set; } = new(100, 100);
+    private float Before(int axis) => axis == 0 ? Padding.Left : Padding.Bottom;
 
-    public Vector2 Spacing { get; set; }
+    private float After(int axis) => axis == 0 ? Padding.Right : Padding.Top;
 
-    /// <summary>Cells in a row; 0 for as many as fit.</summary>
-    public int Columns { get; set; }
-}
+    private List<Element> Members()
+    {
+        members.Clear();
+        foreach (var child in Element.Children)
+        {
+            if (child is Element { TakesPart: true } member)
+                members.Add(member);
+        }
 
-/// <summary>Flat-topped hexagons, column beside column, every second one half a cell lower.</summary>
-public sealed class HexGrid : Layout
-{
-    /// <summary>From the centre of a cell to its corners.</summary>
-    public float Side { get; set; } = 90;
-
-    public int Columns { get; set; } = 7;
+        return members;
+    }
 }

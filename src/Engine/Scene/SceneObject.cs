@@ -285,7 +285,7 @@ public class SceneObject
 
     internal void NotifyLayoutChanged() => OnLayoutChanged();
 
-    internal void ForgetPlace()
+    internal virtual void ForgetPlace()
     {
         worldIsCurrent = true;
         MovePlace();
