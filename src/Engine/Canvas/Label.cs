@@ -66,6 +66,10 @@ public sealed class Label : Graphic, IMeasured
 
     public LabelFit Fit { get; set { field = value; Rearrange(); } }
 
+    bool IMeasured.FitsWidth => Fit is LabelFit.Both;
+
+    bool IMeasured.FitsHeight => Fit is LabelFit.Height or LabelFit.Both;
+
     public float SmallestSize { get; set { field = value; Rearrange(); } } = 20;
 
     public float MaxWidth { get; set { field = value; Rearrange(); } } = float.PositiveInfinity;
