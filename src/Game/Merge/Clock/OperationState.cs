@@ -27,6 +27,20 @@ public sealed class OperationState
         Recurring = operation.Recurring;
     }
 
+    public OperationState(V1.OperationSaveData? saved)
+    {
+        if (saved is null)
+        {
+            Log.Warning("OP saved data is null when creating state");
+            return;
+        }
+
+        Id = saved.Id;
+        StartTime = saved.StartTime;
+        Duration = saved.Duration;
+        Recurring = saved.Recurring;
+    }
+
     public string Id { get; set; } = "";
 
     public DateTime? StartTime { get; set; }

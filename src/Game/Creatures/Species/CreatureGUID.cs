@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Nimbara.Creatures;
+
+/// <summary>Tells one creature in the sky from all others.</summary>
+/// <param name="S2CellID">The map cell that it came from, or 0.</param>
+/// <param name="creatureType">Its species.</param>
+/// <param name="LocalID">Its number among its species in that cell, from 0.</param>
+public readonly record struct CreatureGUID(ulong S2CellID, CreatureType creatureType, int LocalID)
+{
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{creatureType} No. {LocalID} at cell {S2CellID % 10000}");
+}

@@ -1,0 +1,15 @@
+using Nimbara.CreatureWellness;
+
+namespace Nimbara.Creatures;
+
+/// <summary>How one creature in the sky feels today.</summary>
+public sealed class CreatureWellnessState
+{
+    public CreatureGUID CreatureGUID { get; set; }
+
+    /// <summary>In UTC: when this was last written.</summary>
+    public DateTime TimeHealed { get; set; }
+
+    /// <summary>The creature's own record, not a copy.</summary>
+    public CreatureHealth? CreatureHealth { get; set; }
+}

@@ -1,0 +1,6 @@
+using Trelvane.Core.Patterns;
+
+namespace Nimbara.Maps.POI;
+
+/// <summary>A kind of tether item, as it was authored.</summary>
+public sealed class TetherItemModel : Model;

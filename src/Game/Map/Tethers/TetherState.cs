@@ -1,0 +1,28 @@
+using Nimbara.StateManagement;
+
+namespace Nimbara.Maps.POI;
+
+/// <summary>The tethers at points of interest, and the tether items that the player owns.</summary>
+public sealed class TetherState : FeatureState<V1.Tethers>
+{
+    public List<TetherData> tetherData { get; set; } = [];
+    public List<TetherItemData> TetherItemInventory { get; set; } = [];
+
+    public override V1.Tethers ToProtoBufV1() => new()
+    {
+        TetherList = [.. tetherData.Select(Write)],
+        TetherItemInventory = [.. TetherItemInventory.Where(item => item.IsAvailable).Select(item => new V1.TetherInventoryItem(item))],
+    };
+
+    private static V1.TethersData Write(TetherData tether) => new()
+    {
+        TetherType = (int)tether.TetherType,
+        TetherState = (int)tether.TetherState,
+        Location = tether.Location is null ? null : (V1.PlayableLocation)tether.Location,
+        TetherTaskOp = tether.TetherTaskOpState is null ? null : new(tether.TetherTaskOpState),
+        Rewards = [.. tether.Rewards.Select(item => (V1.ItemID)item)],
+        AttachedItem = tether.TetherState == TetherController.TetherProgressionState.READY || tether.AttachedItem is null
+            ? null
+            : new(tether.AttachedItem),
+    };
+}

@@ -1,0 +1,39 @@
+using Drennic.Operations;
+using Nimbara.StateManagement;
+
+namespace Drennic.Currency;
+
+/// <summary>The wallet and the player's level.</summary>
+public sealed class CurrencyState : FeatureState<V1.Currency>
+{
+    public float Common { get; set; }
+    public float Premium { get; set; }
+    public float Energy { get; set; }
+    public float Xp { get; set; }
+    public float Alternate { get; set; }
+
+    /// <summary>Not saved: it is counted anew from the board.</summary>
+    public float Wellness { get; set; }
+
+    public OperationState? EnergyRegenOp { get; set; }
+    public int Level { get; set; } = 1;
+
+    /// <summary>0 to 1 within the level.</summary>
+    public float LevelProgress { get; set; }
+
+    /// <summary>Experience from this level to the next.</summary>
+    public int GapToNextLevel { get; set; }
+
+    public override V1.Currency ToProtoBufV1() => new()
+    {
+        Common = Common,
+        Premium = Premium,
+        Energy = Energy,
+        Xp = Xp,
+        EnergyRegenOp = EnergyRegenOp is null ? null : new(EnergyRegenOp),
+        Level = Level,
+        LevelProgress = LevelProgress,
+        GapToNextLevel = GapToNextLevel,
+        Alternate = Alternate,
+    };
+}

@@ -1,0 +1,32 @@
+using ProtoBuf;
+using Trelvane.Core.Storage;
+
+namespace Nimbara.StateManagement;
+
+/// <summary>What all records have in common. A record is stored under the name of its message.</summary>
+public abstract class FeatureState<TMessage> : IGameState where TMessage : class, IExtensible
+{
+    public string STATE_KEY => typeof(TMessage).Name;
+
+    public event Action? OnSave;
+
+    /// <summary>The record as it is now, apart from what changes later.</summary>
+    public abstract TMessage ToProtoBufV1();
+
+    public T ToProtoBuf<T>() where T : class
+    {
+        if (typeof(T) == typeof(TMessage))
+            return (T)(object)ToProtoBufV1();
+        var text = $"{GetType().FullName} is trying to save unsupported protobuf of type {typeof(T).FullName}";
+        Log.Error(text);
+        throw new NotImplementedException(text);
+    }
+
+    public async Task Save()
+    {
+        var message = ToProtoBufV1();
+        OnSave?.Invoke();
+        var store = StoreService.Instance ?? throw new InvalidOperationException($"There is no store for \"{STATE_KEY}\" yet.");
+        await store.BeginSave(message, STATE_KEY).ConfigureAwait(false);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics.CodeAnalysis;
+using Nimbara.Shop;
+using Nimbara.StateManagement;
+using Trelvane.Core.Authentication;
+
+namespace Nimbara.Player;
+
+/// <summary>What belongs to the player and to no feature alone. Whoever changes it saves it.</summary>
+public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
+{
+    public const string NEW_RECRUIT = "New Recruit";
+
+    public PlayerOptions() => SetDefaultPlayerName();
+
+    public string PlayerName { get; set; }
+
+    public int DailyEnergyPurchaseCount { get; set; }
+
+    /// <summary>On the player's wall clock.</summary>
+    public DateTime LastBoughtEnergy { get; set; }
+
+    public int DailyResearchSkipPurchaseCount { get; set; }
+
+    /// <summary>On the player's wall clock.</summary>
+    public DateTime LastBoughtResearchSkip { get; set; }
+
+    /// <summary>Analytics know when the account was made.</summary>
+    public bool HasSentCreationDate { get; set; }
+
+    /// <summary>Rewarded ads watched since <see cref="LastDailyAdViewsReset"/>.</summary>
+    public int DailyAdViews { get; set; }
+
+    /// <summary>In UTC.</summary>
+    public DateTime LastDailyAdViewsReset { get; set; }
+
+    /// <summary>The customer's id in analytics and attribution; empty until one is made.</summary>
+    public string CUID { get; set; } = "";
+
+    public bool HasPurchasedProduct { get; set; }
+
+    /// <summary>When offers end that run for a while, by shop item.</summary>
+    public Dictionary<string, V1.DurationLTO> DurationLtos { get; set; } = [];
+
+    [MemberNotNull(nameof(PlayerName))]
+    public void SetDefaultPlayerName()
+    {
+        var id = AuthService.Instance?.User?.UserId;
+        PlayerName = $"{NEW_RECRUIT}#{(string.IsNullOrEmpty(id) ? "0001" : id[..Math.Min(4, id.Length)])}";
+    }
+
+    public void ResetTimesBoughtEnergy()
+    {
+        DailyEnergyPurchaseCount = 0;
+        _ = Save();
+    }
+
+    public bool TryToGetDurationLTO(string itemID, [NotNullWhen(true)] out V1.DurationLTO? durationLto) =>
+        DurationLtos.TryGetValue(itemID, out durationLto);
+
+    /// <summary>Starts an offer that does not run yet.</summary>
+    public V1.DurationLTO AddDurationLTO(LTOItemModel ltoModel)
+    {
+        var offer = new V1.DurationLTO { ItemId = ltoModel.ShopItemIDString(), EndTime = Clock.Now.AddHours(ltoModel.DurationInHours) };
+        DurationLtos.Add(offer.ItemId, offer);
+        _ = Save();
+        return offer;
+    }
+
+    public override V1.PlayerOptions ToProtoBufV1() => new()
+    {
+        PlayerName = PlayerName,
+        DailyEnergyPurchaseCount = DailyEnergyPurchaseCount,
+        LastBoughtEnergy = LastBoughtEnergy,
+        HasSentCreationDate = HasSentCreationDate,
+        DailyAdViews = DailyAdViews,
+        LastDailyAdViewsReset = LastDailyAdViewsReset,
+        Cuid = CUID,
+        DailyResearchSkipPurchaseCount = DailyResearchSkipPurchaseCount,
+        LastBoughtResearchSkip = LastBoughtResearchSkip,
+        HasPurchasedProduct = HasPurchasedProduct,
+        DurationLtos = [.. DurationLtos.Values],
+    };
+}

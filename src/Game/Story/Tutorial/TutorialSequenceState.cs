@@ -1,0 +1,16 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>How far the player is with a sequence. The last three values are not saved.</summary>
+public sealed class TutorialSequenceState(TutorialSequenceID sequenceID, bool completed, int currentStep, bool isLocked)
+{
+    public TutorialSequenceID SequenceID { get; set; } = sequenceID;
+    public bool Completed { get; set; } = completed;
+    public int CurrentStep { get; set; } = currentStep;
+
+    /// <summary>A step was entered and is not complete: no other may be.</summary>
+    public bool IsLocked { get; set; } = isLocked;
+
+    public bool AllRequirementsSatisfied { get; set; }
+    public bool IsSequenceInProgress { get; set; }
+    public TutorialStepType CurrentStepType { get; set; }
+}
