@@ -16,6 +16,8 @@ internal sealed class InputState
     private HashSet<Key> arrivingKeys = [];
     private HashSet<Key> keysWentDown = [];
 
+    public bool MultiTouch { get; set; } = true;
+
     #region Told by the host
 
     public void Move(Vector2 position, int finger = 0)
@@ -30,7 +32,7 @@ internal sealed class InputState
 
     public void Press(int finger = 0)
     {
-        if (fingersDown.Add(finger))
+        if ((MultiTouch || finger == 0) && fingersDown.Add(finger))
             Add(finger, PointerAct.Pressed);
     }
 

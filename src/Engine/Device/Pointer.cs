@@ -22,4 +22,11 @@ public static class Pointer
 
     /// <summary>The mouse counts as the first finger.</summary>
     public static IReadOnlyList<Touch> Touches => Input.Touches;
+
+    /// <summary>Without it only the first finger is felt.</summary>
+    public static bool MultiTouch
+    {
+        get => Input.MultiTouch;
+        set => Input.MultiTouch = value;
+    }
 }

@@ -1,0 +1,7 @@
+namespace Trelvane.Events;
+
+/// <summary>The map has its first position.</summary>
+public sealed class MapInitializedEvent : IEvent
+{
+    public Type[] DispatchAs { get; } = [typeof(MapInitializedEvent)];
+}
