@@ -1,14 +1,32 @@
 namespace Nimbara.Engine;
 
-/// <summary>A point of a drawn curve with the slopes on its two sides.</summary>
-public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0);
-
-/// <summary>A curve drawn through keys.</summary>
-public sealed class Curve(params CurveKey[] keys)
+/// <summary>A curve drawn through keys, in the order of their times. Before the first and after the last it stays level.</summary>
+public sealed class Curve(params IReadOnlyList<CurveKey> keys)
 {
     public IReadOnlyList<CurveKey> Keys => keys;
 
-    public float Duration => keys.Length > 0 ? keys[^1].Time : 0;
+    /// <summary>The time of the last key.</summary>
+    public float Duration => keys.Count > 0 ? keys[^1].Time : 0;
 
-    public float At(float time) => throw new NotImplementedException();
+    public float At(float time)
+    {
+        if (keys.Count == 0)
+            return 0;
+        var next = 0;
+        while (next < keys.Count && keys[next].Time <= time)
+            next++;
+        if (next == 0)
+            return keys[0].Value;
+        if (next == keys.Count)
+            return keys[^1].Value;
+
+        var (from, to) = (keys[next - 1], keys[next]);
+        if (float.IsInfinity(from.OutTangent) || float.IsInfinity(to.InTangent))
+            return from.Value;
+        var span = to.Time - from.Time;
+        var t = (time - from.Time) / span;
+        var rest = 1 - t;
+        return rest * rest * ((1 + 2 * t) * from.Value + t * span * from.OutTangent)
+            + t * t * ((1 + 2 * rest) * to.Value - rest * span * to.InTangent);
+    }
 }

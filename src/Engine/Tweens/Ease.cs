@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>How a change runs through its time.</summary>
+/// <summary>How a change runs through its time. The curves themselves: <see cref="Easing"/>.</summary>
 public enum Ease
 {
     Linear,
@@ -14,4 +14,5 @@ public enum Ease
     InBack, OutBack, InOutBack,
     InElastic, OutElastic, InOutElastic,
     InBounce, OutBounce, InOutBounce,
+    Spring,
 }

@@ -1,98 +1,343 @@
-using System.Numerics;
-
 namespace Nimbara.Engine;
 
-public enum LoopKind
-{
-    Restart,
-    Yoyo,
-}
-
-/// <summary>A change of a value over time. Options are chained right after it is made; it starts in step 5 of the frame.</summary>
+/// <summary>
+/// A change of a value over time. Options are chained right after it is made; it begins in the tween step of the frame,
+/// and only then looks where the value stands. It ends silently when what it changes, or its owner, is destroyed.
+/// </summary>
 public abstract class Tween
 {
     public const int Forever = -1;
 
-    public bool IsPlaying => throw new NotImplementedException();
+    /// <summary>So that a frame that ends where the tween does counts as its end, whatever the rounding.</summary>
+    private protected const double Tolerance = 1e-6;
+
+    private double delay;
+    private int passes = 1;
+    private LoopKind loopKind;
+    private Func<float, float>? shape;
+    private object? id;
+    private object? owner;
+    private bool isPaused;
+    private bool isInRealTime;
+    private Action? started;
+    private Action? stepped;
+    private Action? passed;
+    private Action? completed;
+    private Action? killed;
+
+    /// <summary>Seconds since the beginning, the delay included.</summary>
+    private double time;
+
+    /// <summary>How many passes are done.</summary>
+    private int pass;
+
+    /// <summary>The pass that was shown last.</summary>
+    private int shownPass;
+
+    /// <summary>The frame that it plays since: what went by before belongs to the frame before.</summary>
+    private long playsSince = Clock.Frame;
+
+    /// <summary>Counts the jumps, so that a step notices when a callback made one.</summary>
+    private int jumps;
+
+    private bool hasStartValues;
+    private bool isUnderWay;
+    private bool isAtEnd;
+    private bool isKilled;
+
+    private protected Tween(Func<float, float>? shape) => this.shape = shape;
+
+    public bool IsPlaying => !IsOver && !isPaused;
 
     /// <summary>Completed, killed, or its target is gone.</summary>
-    public bool IsOver => throw new NotImplementedException();
-
-    public Tween Delay(float seconds) => throw new NotImplementedException();
-    public Tween Ease(Ease ease, float overshoot = 1.70158f) => throw new NotImplementedException();
-    public Tween Ease(Curve curve) => throw new NotImplementedException();
-    public Tween Loop(int times, LoopKind kind = LoopKind.Restart) => throw new NotImplementedException();
-    public Tween Id(object id) => throw new NotImplementedException();
-
-    /// <summary>Ends with this component or object, and is found by it.</summary>
-    public Tween Owner(object owner) => throw new NotImplementedException();
-    public Tween RealTime(bool real = true) => throw new NotImplementedException();
-    public Tween Paused() => throw new NotImplementedException();
-
-    public Tween OnStarted(Action action) => throw new NotImplementedException();
-    public Tween OnStep(Action action) => throw new NotImplementedException();
-    public Tween OnPass(Action action) => throw new NotImplementedException();
-    public Tween OnCompleted(Action action) => throw new NotImplementedException();
-    public Tween OnKilled(Action action) => throw new NotImplementedException();
-
-    public void Play() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Restart() => throw new NotImplementedException();
-    public void Kill() => throw new NotImplementedException();
-    /// <summary>Jumps to the end; an endless one goes on.</summary>
-    public void Complete(bool withCallbacks = true) => throw new NotImplementedException();
+    public bool IsOver => isAtEnd || isKilled || Container is { IsOver: true };
 
     /// <summary>For routines: ends when the tween is over.</summary>
     public Wait Finished => Wait.Until(() => IsOver);
-}
 
-/// <summary>Tweens one after another, side by side, or at given times.</summary>
-public sealed class Sequence : Tween
-{
-    public Sequence Append(Tween tween) => throw new NotImplementedException();
-    /// <summary>Beside the one appended last.</summary>
-    public Sequence Join(Tween tween) => throw new NotImplementedException();
-    public Sequence Insert(float at, Tween tween) => throw new NotImplementedException();
-    public Sequence Interval(float seconds) => throw new NotImplementedException();
-    public Sequence Call(Action action) => throw new NotImplementedException();
-}
+    /// <summary>Of one pass.</summary>
+    private protected double Duration { get; set; }
 
-/// <summary>Makes tweens, and controls them by owner, id or all together.</summary>
-public static class Tweens
-{
-    public static Ease DefaultEase => Nimbara.Engine.Ease.OutQuad;
+    /// <summary>Whether it still stands in the engine's list.</summary>
+    internal bool IsListed { get; set; }
 
-    public static Tween To(Func<float> get, Action<float> set, float end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Color> get, Action<Color> set, Color end, float duration) => throw new NotImplementedException();
-    public static Sequence Sequence() => throw new NotImplementedException();
-    /// <summary>Calls after a time.</summary>
-    public static Tween Delayed(float seconds, Action action) => throw new NotImplementedException();
+    /// <summary>The sequence that moves it.</summary>
+    internal Sequence? Container { get; set; }
 
-    public static bool IsTweening(object ownerOrId) => throw new NotImplementedException();
-    public static void Kill(object ownerOrId, bool complete = false) => throw new NotImplementedException();
-    public static void Pause(object ownerOrId) => throw new NotImplementedException();
-    public static void Play(object ownerOrId) => throw new NotImplementedException();
-    public static void KillAll(bool complete = false) => throw new NotImplementedException();
-    public static void CompleteAll() => throw new NotImplementedException();
-}
+    internal bool IsEndless => passes == Forever;
 
-/// <summary>The changes that the game makes most, owned by what they change.</summary>
-public static class TweenTargets
-{
-    public static Tween MoveTo(this SceneObject target, Vector3 position, float duration) => throw new NotImplementedException();
-    public static Tween MoveToLocal(this SceneObject target, Vector3 position, float duration) => throw new NotImplementedException();
-    public static Tween OffsetTo(this Element target, Vector2 offset, float duration) => throw new NotImplementedException();
-    public static Tween SizeTo(this Element target, Vector2 size, float duration) => throw new NotImplementedException();
-    public static Tween ScaleTo(this SceneObject target, float scale, float duration) => throw new NotImplementedException();
-    public static Tween ScaleTo(this SceneObject target, Vector3 scale, float duration) => throw new NotImplementedException();
-    public static Tween RotateTo(this SceneObject target, Vector3 angles, float duration) => throw new NotImplementedException();
-    /// <summary>Swells and swings back.</summary>
-    public static Tween PunchScale(this SceneObject target, Vector3 strength, float duration, int vibrations = 10, float elasticity = 1) => throw new NotImplementedException();
-    public static Tween ColorTo(this Graphic target, Color color, float duration) => throw new NotImplementedException();
-    public static Tween FadeTo(this Graphic target, float opacity, float duration) => throw new NotImplementedException();
-    public static Tween FadeTo(this Group target, float opacity, float duration) => throw new NotImplementedException();
-    public static Tween FillTo(this Picture target, float amount, float duration) => throw new NotImplementedException();
-    public static Tween ScrollTo(this ScrollView target, Vector2 position, float duration) => throw new NotImplementedException();
+    internal bool IsUnderWay => isUnderWay;
+
+    internal double TotalDuration => delay + Duration * passes;
+
+    /// <summary>How many times its whole change was already made, for sequences that loop onward.</summary>
+    internal int Shift { get; set; }
+
+    private int ShiftNow => Shift + (loopKind is LoopKind.Onward ? pass : 0);
+
+    /// <summary>What it changes is destroyed.</summary>
+    internal virtual bool IsTargetGone => false;
+
+    #region Options
+
+    public Tween Delay(float seconds)
+    {
+        delay = seconds;
+        return this;
+    }
+
+    /// <param name="ease">How it runs.</param>
+    /// <param name="overshoot">How far the "back" curves swing out.</param>
+    public Tween Ease(Ease ease, float overshoot = Easing.Overshoot)
+    {
+        shape = t => ease.At(t, overshoot);
+        return this;
+    }
+
+    /// <summary>Follows a drawn curve from its beginning to its last key.</summary>
+    public Tween Ease(Curve curve)
+    {
+        shape = t => curve.At(t * curve.Duration);
+        return this;
+    }
+
+    /// <param name="times">How often it runs, or <see cref="Forever"/>.</param>
+    /// <param name="kind">How it goes on after a pass.</param>
+    public Tween Loop(int times, LoopKind kind = LoopKind.Restart)
+    {
+        passes = times;
+        loopKind = kind;
+        return this;
+    }
+
+    /// <summary>A name to control it by, see <see cref="Tweens"/>.</summary>
+    public Tween Id(object id)
+    {
+        this.id = id;
+        return this;
+    }
+
+    /// <summary>Ends with this component or object, and is found by it.</summary>
+    public Tween Owner(object owner)
+    {
+        this.owner = owner;
+        return this;
+    }
+
+    /// <summary>Goes on also while game time stands still.</summary>
+    public Tween RealTime(bool real = true)
+    {
+        isInRealTime = real;
+        return this;
+    }
+
+    /// <summary>Waits for <see cref="Play"/>.</summary>
+    public Tween Paused()
+    {
+        isPaused = true;
+        return this;
+    }
+
+    /// <summary>After the delay, before the first change.</summary>
+    public Tween OnStarted(Action action)
+    {
+        started += action;
+        return this;
+    }
+
+    public Tween OnStep(Action action)
+    {
+        stepped += action;
+        return this;
+    }
+
+    /// <summary>Each time that it has run once.</summary>
+    public Tween OnPass(Action action)
+    {
+        passed += action;
+        return this;
+    }
+
+    public Tween OnCompleted(Action action)
+    {
+        completed += action;
+        return this;
+    }
+
+    /// <summary>Ended by <see cref="Kill"/> before its time.</summary>
+    public Tween OnKilled(Action action)
+    {
+        killed += action;
+        return this;
+    }
+
+    #endregion
+
+    #region Control
+
+    public void Play()
+    {
+        if (!isPaused)
+            return;
+        isPaused = false;
+        playsSince = Clock.Frame;
+    }
+
+    public void Pause() => isPaused = true;
+
+    /// <summary>Goes back to the values of its first start and plays again, also when it was over.</summary>
+    public void Restart()
+    {
+        Rewind();
+        isKilled = false;
+        isPaused = false;
+        playsSince = Clock.Frame;
+        if (Container is null)
+            Runtime.Current.Tweens.Add(this);
+    }
+
+    /// <summary>Ends it where it is.</summary>
+    public void Kill()
+    {
+        if (IsOver)
+            return;
+        isKilled = true;
+        if (killed is not null)
+            Guard.Run(killed);
+    }
+
+    /// <summary>Jumps to the end; an endless one goes on.</summary>
+    public void Complete(bool withCallbacks = true)
+    {
+        if (IsOver || IsEndless || EndsWithTarget())
+            return;
+        jumps++;
+        Seek(TotalDuration, quiet: !withCallbacks);
+    }
+
+    #endregion
+
+    /// <summary>Whether it is the one meant by an owner, a target or an id.</summary>
+    internal virtual bool Matches(object ownerOrId) => ownerOrId.Equals(owner) || ownerOrId.Equals(id);
+
+    internal void Advance(Time clock)
+    {
+        if (EndsWithTarget() || isPaused)
+            return;
+        var delta = playsSince == clock.Frame ? 0 : isInRealTime ? clock.RealDelta : clock.Delta;
+        Seek(time + delta, quiet: false);
+    }
+
+    /// <summary>Moves to a time since the beginning, the delay included; a sequence also moves its parts back.</summary>
+    internal void Seek(double to, bool quiet)
+    {
+        var forward = to >= time;
+        time = to;
+        var played = to - delay;
+        if (played < -Tolerance)
+        {
+            if (isUnderWay)
+                Rewind();
+            return;
+        }
+
+        var jump = jumps;
+        if (!isUnderWay)
+        {
+            isUnderWay = true;
+            if (!hasStartValues)
+                ReadStartValues();
+            hasStartValues = true;
+            if (!quiet && !Tell(started, jump))
+                return;
+        }
+
+        if (forward)
+        {
+            RunForward(played, quiet, jump);
+            return;
+        }
+
+        isAtEnd = false;
+        pass = Duration > 0 ? Math.Min((int)(played / Duration), passes - 1) : 0;
+        Show(played - pass * Duration, quiet);
+    }
+
+    /// <summary>Back to the beginning and, if it had begun, to the values from there.</summary>
+    internal void Rewind()
+    {
+        jumps++;
+        (time, pass, shownPass, isUnderWay, isAtEnd) = (0, 0, 0, false, false);
+        if (hasStartValues && !IsTargetGone)
+            ShowStart(Shift);
+    }
+
+    private void RunForward(double played, bool quiet, int jump)
+    {
+        while (true)
+        {
+            var isWholePass = played >= (pass + 1) * Duration - Tolerance;
+            Show(isWholePass ? Duration : played - pass * Duration, quiet);
+            if (isKilled || jump != jumps || (!quiet && !Tell(stepped, jump)) || !isWholePass)
+                return;
+            pass++;
+            if (!quiet && !Tell(passed, jump))
+                return;
+            if (pass == passes)
+            {
+                isAtEnd = true;
+                if (!quiet)
+                    Tell(completed, jump);
+                return;
+            }
+
+            // The next pass begins with the next frame, also when it has no length: an endless one would never return.
+            if (played <= pass * Duration + Tolerance || Duration <= 0)
+                return;
+        }
+    }
+
+    private void Show(double into, bool quiet)
+    {
+        if (IsTargetGone)
+            return;
+        if (pass != shownPass && loopKind is not LoopKind.Yoyo)
+            BeginPass(ShiftNow);
+        shownPass = pass;
+        var share = Duration > 0 ? into / Duration : 1;
+        if (loopKind is LoopKind.Yoyo && pass % 2 == 1)
+            share = 1 - share;
+        if (shape is not null)
+            share = shape((float)share);
+        Change(share, ShiftNow, quiet);
+    }
+
+    private bool EndsWithTarget()
+    {
+        if (IsTargetGone || IsGone(owner))
+            isKilled = true;
+        return isKilled;
+    }
+
+    /// <returns>False when the callback ended the tween or made it jump.</returns>
+    private bool Tell(Action? action, int jump)
+    {
+        if (action is not null)
+            Guard.Run(action);
+        return !isKilled && jump == jumps;
+    }
+
+    private protected static bool IsGone(object? thing) => thing is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true };
+
+    private protected abstract void ReadStartValues();
+
+    /// <summary>Shows the start values, moved on by so many whole changes.</summary>
+    private protected abstract void ShowStart(int shift);
+
+    private protected virtual void BeginPass(int shift) { }
+
+    /// <param name="share">How much of the change is made; more or less than all of it where a curve swings out.</param>
+    /// <param name="shift">How many whole changes were made before.</param>
+    /// <param name="quiet">Without callbacks.</param>
+    private protected abstract void Change(double share, int shift, bool quiet);
 }

@@ -31,8 +31,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public Color At(float alpha) => this with { A = alpha };
 
     public static Color Mix(Color from, Color to, float amount) => new(
-        from.R + (to.R - from.R) * amount, from.G + (to.G - from.G) * amount,
-        from.B + (to.B - from.B) * amount, from.A + (to.A - from.A) * amount);
+        float.Lerp(from.R, to.R, amount), float.Lerp(from.G, to.G, amount),
+        float.Lerp(from.B, to.B, amount), float.Lerp(from.A, to.A, amount));
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 

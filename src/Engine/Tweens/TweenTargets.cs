@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>The changes that the game makes most. Each belongs to what it changes and ends with it.</summary>
+public static class TweenTargets
+{
+    public static Tween MoveTo(this SceneObject target, Vector3 position, float duration) =>
+        Tweens.Make(target, () => target.Position, value => target.Position = value, position, duration, Vector3.Lerp);
+
+    public static Tween MoveToLocal(this SceneObject target, Vector3 position, float duration) =>
+        Tweens.Make(target, () => target.LocalPosition, value => target.LocalPosition = value, position, duration, Vector3.Lerp);
+
+    public static Tween OffsetTo(this Element target, Vector2 offset, float duration) =>
+        Tweens.Make(target, () => target.Offset, value => target.Offset = value, offset, duration, Vector2.Lerp);
+
+    public static Tween OffsetXTo(this Element target, float x, float duration) =>
+        Tweens.Make(target, () => target.Offset.X, value => target.Offset = target.Offset with { X = value }, x, duration, float.Lerp);
+
+    public static Tween OffsetYTo(this Element target, float y, float duration) =>
+        Tweens.Make(target, () => target.Offset.Y, value => target.Offset = target.Offset with { Y = value }, y, duration, float.Lerp);
+
+    public static Tween SizeTo(this Element target, Vector2 size, float duration) =>
+        Tweens.Make(target, () => target.Size, value => target.Size = value, size, duration, Vector2.Lerp);
+
+    public static Tween ScaleTo(this SceneObject target, float scale, float duration) => target.ScaleTo(new Vector3(scale), duration);
+
+    public static Tween ScaleTo(this SceneObject target, Vector3 scale, float duration) =>
+        Tweens.Make(target, () => target.LocalScale, value => target.LocalScale = value, scale, duration, Vector3.Lerp);
+
+    public static Tween ScaleXTo(this SceneObject target, float x, float duration) =>
+        Tweens.Make(target, () => target.LocalScale.X, value => target.LocalScale = target.LocalScale with { X = value }, x, duration, float.Lerp);
+
+    /// <summary>Swells and swings back.</summary>
+    /// <param name="target">What swells.</param>
+    /// <param name="strength">What is added to the scale at most.</param>
+    /// <param name="duration">In seconds.</param>
+    /// <param name="vibrations">Swings to one side in a second; at least one to each side is made.</param>
+    /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
+    public static Tween PunchScale(this SceneObject target, Vector3 strength, float duration, int vibrations = 10, float elasticity = 1)
+    {
+        var swings = Math.Max(2, MathF.Round(vibrations * duration));
+        return Tweens.Make(target, () => target.LocalScale, value => target.LocalScale = value, strength, duration, (start, most, t) =>
+        {
+            var swing = MathF.Sin(t * swings * MathF.PI) * (1 - t);
+            return start + most * (swing < 0 ? swing * elasticity : swing);
+        }).Ease(Ease.Linear);
+    }
+
+    /// <summary>Turns the shorter way to these angles, see <see cref="SceneObject.LocalAngles"/>.</summary>
+    public static Tween RotateTo(this SceneObject target, Vector3 angles, float duration) =>
+        Tweens.Make(target, () => target.LocalRotation, value => target.LocalRotation = value, Angles.ToRotation(angles), duration, Quaternion.Slerp);
+
+    /// <summary>Turns on by these angles, whole turns included.</summary>
+    public static Tween TurnBy(this SceneObject target, Vector3 angles, float duration) =>
+        Tweens.Make(target, () => target.LocalAngles, value => target.LocalAngles = value, angles, duration, static (start, by, t) => start + by * t);
+
+    public static Tween ColorTo(this Graphic target, Color color, float duration) =>
+        Tweens.Make(target, () => target.Color, value => target.Color = value, color, duration, Color.Mix);
+
+    /// <summary>Changes the opacity of its colour.</summary>
+    public static Tween FadeTo(this Graphic target, float opacity, float duration) =>
+        Tweens.Make(target, () => target.Color.A, value => target.Color = target.Color.At(value), opacity, duration, float.Lerp);
+
+    public static Tween FadeTo(this Group target, float opacity, float duration) =>
+        Tweens.Make(target, () => target.Opacity, value => target.Opacity = value, opacity, duration, float.Lerp);
+
+    public static Tween FillTo(this Picture target, float amount, float duration) =>
+        Tweens.Make(target, () => target.Amount, value => target.Amount = value, amount, duration, float.Lerp);
+
+    public static Tween FontSizeTo(this Label target, float size, float duration) =>
+        Tweens.Make(target, () => target.Style.Size, value => target.Style = target.Style with { Size = value }, size, duration, float.Lerp);
+
+    public static Tween ScrollTo(this ScrollView target, Vector2 position, float duration) =>
+        Tweens.Make(target, () => target.Position, value => target.Position = value, position, duration, Vector2.Lerp);
+}
