@@ -5,9 +5,6 @@ internal sealed class FrameLoop(Runtime runtime)
 {
     private const double PhysicsStep = 1 / 50.0;
 
-    /// <summary>After a long frame the world falls behind rather than stand still.</summary>
-    private const int MostPhysicsSteps = 10;
-
     private readonly Screen screen = runtime.Services.Screen;
     private double physicsTime;
 
@@ -43,8 +40,7 @@ internal sealed class FrameLoop(Runtime runtime)
 
     private void StepPhysics()
     {
-        physicsTime = Math.Min(physicsTime + runtime.Time.Delta, MostPhysicsSteps * PhysicsStep);
-        for (; physicsTime >= PhysicsStep; physicsTime -= PhysicsStep)
+        for (physicsTime += runtime.Time.Delta; physicsTime >= PhysicsStep; physicsTime -= PhysicsStep)
         {
             runtime.Updates.RunPhysicsStep();
             runtime.Physics.Step();

@@ -1,63 +1,54 @@
 namespace Nimbara.Engine;
 
 /// <summary>Components in execution order that may come and go while the list runs.</summary>
-internal sealed class HookList(Hook hook)
+internal sealed class HookList
 {
-    private readonly List<(Component? Component, int Order)> entries = [];
-    private readonly List<(Component Component, int Order)> arrivals = [];
+    private readonly List<Component?> components = [];
+    private readonly List<Component> arrivals = [];
     private bool running;
-    private bool hasGaps;
 
-    public void Add(Component component, int order)
+    public void Add(Component component)
     {
         if (running)
-            arrivals.Add((component, order));
+            arrivals.Add(component);
         else
-            Insert(component, order);
+            Insert(component);
     }
 
     public void Remove(Component component)
     {
-        arrivals.RemoveAll(arrival => arrival.Component == component);
-        var index = entries.FindIndex(entry => entry.Component == component);
+        arrivals.Remove(component);
+        var index = components.IndexOf(component);
         if (index < 0)
             return;
         if (running)
-        {
-            entries[index] = (null, entries[index].Order);
-            hasGaps = true;
-        }
+            components[index] = null;
         else
-        {
-            entries.RemoveAt(index);
-        }
+            components.RemoveAt(index);
     }
 
-    public void Run()
+    /// <summary>Calls all that stood here before; those that arrive meanwhile wait for the next run.</summary>
+    public void Run(Hook hook)
     {
         running = true;
-        foreach (var (component, _) in entries)
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is not null)
+            if (components[i] is { } component)
                 Guard.Run(component, hook);
         }
 
         running = false;
-        if (hasGaps)
-            entries.RemoveAll(static entry => entry.Component is null);
-        hasGaps = false;
-        foreach (var (component, order) in arrivals)
-            Insert(component, order);
+        components.RemoveAll(static component => component is null);
+        foreach (var component in arrivals)
+            Insert(component);
         arrivals.Clear();
     }
 
-    public Component[] Snapshot() => [.. entries.Where(entry => entry.Component is not null).Select(entry => entry.Component!)];
-
-    private void Insert(Component component, int order)
+    private void Insert(Component component)
     {
-        var index = entries.Count;
-        while (index > 0 && entries[index - 1].Order > order)
+        var index = components.Count;
+        while (index > 0 && components[index - 1]!.Hooks.Order > component.Hooks.Order)
             index--;
-        entries.Insert(index, (component, order));
+        components.Insert(index, component);
     }
 }

@@ -8,6 +8,8 @@ internal sealed class MainThreadQueue : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
 
+    private readonly SynchronizationContext? before = Current;
+
     public MainThreadQueue() => SetSynchronizationContext(this);
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == thread;
@@ -38,6 +40,9 @@ internal sealed class MainThreadQueue : SynchronizationContext
     }
 
     public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>The thread belongs to its own work again.</summary>
+    public void End() => SetSynchronizationContext(before);
 
     /// <summary>Runs what was handed over before this frame; what the work itself hands over waits for the next.</summary>
     public void Drain()

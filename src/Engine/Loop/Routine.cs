@@ -6,6 +6,7 @@ namespace Nimbara.Engine;
 public sealed class Routine
 {
     private readonly Stack<IEnumerator> steps = [];
+    private object? waitsFor;
     private bool stepping;
 
     internal Routine(Component owner, IEnumerator first)
@@ -19,77 +20,94 @@ public sealed class Routine
     /// <summary>Ended by itself, stopped, or ended with its object.</summary>
     public bool IsOver { get; private set; }
 
-    internal object? WaitsFor { get; private set; }
-
     /// <summary>The frame in which the wait began; waits other than the end of the frame last into another one.</summary>
     internal long WaitsSince { get; private set; }
 
-    internal bool WaitsForEndOfFrame => ReferenceEquals(WaitsFor, Wait.EndOfFrame);
-
-    internal bool IsDue => WaitsFor switch
-    {
-        null => true,
-        Task task => task.IsCompleted,
-        Routine other => other.IsOver,
-        Wait wait => wait.IsOver,
-        _ => true,
-    };
+    internal bool WaitsForEndOfFrame => ReferenceEquals(waitsFor, Wait.EndOfFrame);
 
     /// <summary>Ends the routine where it waits; a step under way still goes on to its next wait.</summary>
     public void Stop()
     {
-        IsOver = true;
+        if (IsOver)
+            return;
+        End();
         if (!stepping)
-            Close();
+            Guard.Run(CloseSteps);
     }
 
-    /// <summary>Runs to the next wait.</summary>
-    internal void Step()
+    /// <summary>Runs to the next wait if the present one has ended.</summary>
+    internal void Continue()
     {
         stepping = true;
         try
         {
-            Advance();
+            if (WaitIsOver())
+                RunToNextWait();
         }
         catch (Exception exception)
         {
-            IsOver = true;
+            End();
             Log.Exception(exception, Owner);
         }
-
-        stepping = false;
-        if (IsOver)
-            Close();
+        finally
+        {
+            stepping = false;
+            if (IsOver)
+                Guard.Run(CloseSteps);
+        }
     }
 
-    private void Advance()
+    private bool WaitIsOver()
     {
-        while (steps.TryPeek(out var top))
+        switch (waitsFor)
+        {
+            case Task { IsCompleted: false }:
+                return false;
+            case Task task:
+                // What went wrong there goes wrong here, too.
+                task.GetAwaiter().GetResult();
+                return true;
+            case Routine other:
+                return other.IsOver;
+            case Wait wait:
+                return wait.IsOver;
+            default:
+                return true;
+        }
+    }
+
+    private void RunToNextWait()
+    {
+        while (!IsOver && steps.TryPeek(out var top))
         {
             if (!top.MoveNext())
             {
                 steps.Pop();
                 (top as IDisposable)?.Dispose();
-                continue;
             }
-
-            if (top.Current is IEnumerator nested)
+            else if (top.Current is IEnumerator nested)
             {
                 steps.Push(nested);
-                continue;
             }
-
-            if (top.Current is Routine { IsOver: true })
-                continue;
-            WaitsFor = top.Current;
-            WaitsSince = Clock.Frame;
-            return;
+            else if (top.Current is not Routine { IsOver: true })
+            {
+                waitsFor = top.Current;
+                WaitsSince = Clock.Frame;
+                return;
+            }
         }
 
-        IsOver = true;
+        End();
     }
 
-    private void Close()
+    private void End()
+    {
+        IsOver = true;
+        Owner.Routines?.Remove(this);
+    }
+
+    /// <summary>Runs what the steps still do at their end.</summary>
+    private void CloseSteps()
     {
         while (steps.TryPop(out var open))
             (open as IDisposable)?.Dispose();

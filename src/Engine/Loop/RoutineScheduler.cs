@@ -14,13 +14,13 @@ internal sealed class RoutineScheduler
         var routine = new Routine(owner, steps);
         if (owner.OwnerOrNull is not { IsActiveInScene: true })
         {
-            Log.Warning($"A routine of {owner.GetType().Name} does not run: {owner.OwnerOrNull} is not active.");
+            Log.Warning($"A routine of {owner.GetType().Name} does not run: {owner.OwnerOrNull?.ToString() ?? "its object"} is not active.");
             routine.Stop();
             return routine;
         }
 
         (owner.Routines ??= []).Add(routine);
-        Go(routine);
+        Continue(routine);
         return routine;
     }
 
@@ -33,7 +33,7 @@ internal sealed class RoutineScheduler
             routine.Stop();
     }
 
-    /// <summary>Routines that wait for anything but the end of the frame.</summary>
+    /// <summary>Routines that wait for anything but the end of the frame, since an earlier frame.</summary>
     public void RunDue() => Run(waiting, onlyEarlierFrames: true);
 
     /// <summary>Those that wait for the end of the frame, in the order in which they began to.</summary>
@@ -41,44 +41,27 @@ internal sealed class RoutineScheduler
 
     private void Run(List<Routine> from, bool onlyEarlierFrames)
     {
-        if (from.Count == 0)
-            return;
         due.AddRange(from);
         from.Clear();
-        var kept = 0;
         foreach (var routine in due)
         {
+            if (routine.Owner.IsDestroyed)
+                routine.Stop();
             if (routine.IsOver)
                 continue;
-            if ((onlyEarlierFrames && routine.WaitsSince == Clock.Frame) || !IsDue(routine))
-                from.Insert(kept++, routine);
+            if (onlyEarlierFrames && routine.WaitsSince == Clock.Frame)
+                from.Add(routine);
             else
-                Go(routine);
+                Continue(routine);
         }
 
         due.Clear();
     }
 
-    private static bool IsDue(Routine routine)
+    private void Continue(Routine routine)
     {
-        try
-        {
-            return routine.IsDue;
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, routine.Owner);
-            routine.Stop();
-            return false;
-        }
-    }
-
-    private void Go(Routine routine)
-    {
-        routine.Step();
-        if (routine.IsOver)
-            routine.Owner.Routines?.Remove(routine);
-        else
+        routine.Continue();
+        if (!routine.IsOver)
             (routine.WaitsForEndOfFrame ? atEndOfFrame : waiting).Add(routine);
     }
 }

@@ -44,7 +44,9 @@ internal sealed class Runtime
     {
         Settings.Save();
         Web.Dispose();
-        if (current == this)
-            current = null;
+        if (current != this)
+            return;
+        current = null;
+        MainThread.End();
     }
 }

@@ -2,25 +2,31 @@ using System.Collections;
 
 namespace Nimbara.Engine;
 
-/// <summary>The children of an object, or the roots of a scene. Later ones are drawn above earlier ones.</summary>
+/// <summary>
+/// The children of an object, or the roots of a scene. Later ones are drawn above earlier ones. What was destroyed
+/// is not here any more, so all children may be destroyed while going through them.
+/// </summary>
 public sealed class ChildList : IEnumerable<SceneObject>
 {
     private readonly SceneObject? parent;
     private readonly Scene? scene;
     private readonly List<SceneObject> items = [];
+    private int destroyed;
 
     internal ChildList(SceneObject parent) => this.parent = parent;
 
     internal ChildList(Scene scene) => this.scene = scene;
 
-    public int Count => items.Count;
+    public int Count => items.Count - destroyed;
 
-    public SceneObject this[int index] => items[index];
+    public SceneObject this[int index] =>
+        (uint)index < (uint)Count ? items[PlaceOf(index)] : throw new ArgumentOutOfRangeException(nameof(index));
+
+    /// <summary>Also those whose hooks still have to hear of their end.</summary>
+    internal List<SceneObject> WithDestroyed => items;
 
     public void Add(SceneObject child)
     {
-        if (child.Parent is not null || child.RootOf is not null)
-            throw new InvalidOperationException($"{child} already has a place; use {nameof(SceneObject.SetParent)}.");
         Attach(child);
         Lifecycle.Refresh(child);
     }
@@ -34,6 +40,8 @@ public sealed class ChildList : IEnumerable<SceneObject>
 
     internal void Attach(SceneObject child)
     {
+        if (child.Siblings is not null)
+            throw new InvalidOperationException($"{child} already has a place; use {nameof(SceneObject.SetParent)}.");
         child.Parent = parent;
         child.RootOf = scene;
         items.Add(child);
@@ -45,23 +53,84 @@ public sealed class ChildList : IEnumerable<SceneObject>
     {
         child.NotifyLayoutChanged();
         items.Remove(child);
+        CountDestroyed();
         child.Parent = null;
         child.RootOf = null;
         child.ForgetPlace();
     }
 
-    internal int IndexOf(SceneObject child) => items.IndexOf(child);
+    /// <summary>After a child was destroyed, or a destroyed one left.</summary>
+    internal void CountDestroyed()
+    {
+        destroyed = 0;
+        foreach (var item in items)
+            destroyed += item.IsDestroyed ? 1 : 0;
+    }
+
+    internal int IndexOf(SceneObject child)
+    {
+        var index = 0;
+        foreach (var sibling in this)
+        {
+            if (sibling == child)
+                return index;
+            index++;
+        }
+
+        return -1;
+    }
 
     internal void Move(SceneObject child, int index)
     {
         items.Remove(child);
-        items.Insert(Math.Clamp(index, 0, items.Count), child);
+        items.Insert(PlaceOf(Math.Clamp(index, 0, Count)), child);
         child.NotifyLayoutChanged();
     }
 
-    public List<SceneObject>.Enumerator GetEnumerator() => items.GetEnumerator();
+    /// <summary>Where the child with this number stands among all items; the end for the number after the last.</summary>
+    private int PlaceOf(int index)
+    {
+        if (destroyed == 0)
+            return index;
+        var place = 0;
+        for (; place < items.Count; place++)
+        {
+            if (!items[place].IsDestroyed && index-- == 0)
+                break;
+        }
+
+        return place;
+    }
+
+    public Enumerator GetEnumerator() => new(items);
 
     IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public struct Enumerator : IEnumerator<SceneObject>
+    {
+        private List<SceneObject>.Enumerator items;
+
+        internal Enumerator(List<SceneObject> items) => this.items = items.GetEnumerator();
+
+        public readonly SceneObject Current => items.Current;
+
+        readonly object IEnumerator.Current => Current;
+
+        public bool MoveNext()
+        {
+            while (items.MoveNext())
+            {
+                if (!items.Current.IsDestroyed)
+                    return true;
+            }
+
+            return false;
+        }
+
+        readonly void IEnumerator.Reset() => throw new NotSupportedException();
+
+        public void Dispose() => items.Dispose();
+    }
 }

@@ -40,6 +40,7 @@ public abstract class Component
     internal bool HasBeenCreated { get; set; }
     internal bool HasStarted { get; set; }
     internal List<Routine>? Routines { get; set; }
+    internal ComponentHooks Hooks => field ??= ComponentHooks.Of(GetType());
 
     /// <summary>Once, when the object is first active in the scene.</summary>
     protected virtual void OnCreated() { }

@@ -12,6 +12,7 @@ internal static class Lifecycle
         var affected = new List<Component>();
         foreach (var root in changed)
             Mark(root, IsActive(root), affected);
+        ComponentHooks.Sort(affected);
         Run(affected);
     }
 
@@ -31,7 +32,7 @@ internal static class Lifecycle
         target.IsActiveInScene = active;
         foreach (var component in target.Components)
             affected.Add(component);
-        foreach (var child in target.Children)
+        foreach (var child in target.Children.WithDestroyed)
             Mark(child, active && child.Active && !child.IsDestroyed, affected);
     }
 
@@ -52,7 +53,7 @@ internal static class Lifecycle
             if (!owner.IsActiveInScene)
                 Runtime.Current.Routines.StopAll(component);
 
-            var shouldRun = component.HasBeenCreated && component.Enabled && owner.IsActiveInScene;
+            var shouldRun = component.HasBeenCreated && !component.IsDestroyed && component.Enabled && owner.IsActiveInScene;
             if (shouldRun == component.IsRunning)
                 continue;
             component.IsRunning = shouldRun;
@@ -74,11 +75,12 @@ internal static class Lifecycle
         if (parent is not null && parent.IsBelow(target))
             throw new InvalidOperationException($"{target} cannot move below itself.");
         var scene = target.Scene ?? Scenes.Active;
-        var (position, rotation) = (target.Position, target.Rotation);
-        (target.Parent?.Children ?? target.RootOf?.Roots)?.Detach(target);
+        var (position, rotation, scale) = (target.Position, target.Rotation, target.Scale);
+        target.Siblings?.Detach(target);
         (parent?.Children ?? scene.Roots).Attach(target);
         if (keepPlace)
         {
+            target.Scale = scale;
             target.Rotation = rotation;
             target.Position = position;
         }
@@ -91,6 +93,7 @@ internal static class Lifecycle
         if (target.IsDestroyed)
             return;
         MarkDestroyed(target);
+        target.Siblings?.CountDestroyed();
         target.NotifyLayoutChanged();
         Runtime.Current.Doomed.Add(target);
     }
@@ -112,7 +115,7 @@ internal static class Lifecycle
         Refresh(target);
         foreach (var component in components)
             End(component);
-        (target.Parent?.Children ?? target.RootOf?.Roots)?.Detach(target);
+        target.Siblings?.Detach(target);
     }
 
     internal static void DestroyNow(Component component)
@@ -137,7 +140,7 @@ internal static class Lifecycle
         target.IsDestroyed = true;
         foreach (var component in target.Components)
             component.IsDestroyed = true;
-        foreach (var child in target.Children)
+        foreach (var child in target.Children.WithDestroyed)
             MarkDestroyed(child);
     }
 
@@ -145,7 +148,7 @@ internal static class Lifecycle
     {
         foreach (var component in target.Components)
             components.Add(component);
-        foreach (var child in target.Children)
+        foreach (var child in target.Children.WithDestroyed)
             CollectAll(child, components);
     }
 }

@@ -7,15 +7,16 @@ internal sealed class SceneList
     private readonly Queue<Action> requests = [];
     private SceneDefinition[] defined = [];
 
-    public SceneList()
-    {
-        Active = new Scene("", -1) { IsLoaded = true };
-        loaded.Add(Active);
-    }
+    public SceneList() => Active = CreateEmpty("");
 
     public IReadOnlyList<Scene> Loaded => loaded;
 
     public Scene Active { get; set; }
+
+    public Scene Lasting { get; } = new("Lasting", -1) { IsLoaded = true };
+
+    /// <summary>Where look-ups search: the loaded scenes in their order, then what outlives them.</summary>
+    public IEnumerable<Scene> Searched => loaded.Append(Lasting);
 
     public void Define(SceneDefinition[] scenes) => defined = scenes;
 
@@ -32,7 +33,7 @@ internal sealed class SceneList
     {
         var index = Array.FindIndex(defined, scene => scene.Name == name);
         if (index >= 0)
-            return Build(index);
+            return Open(Build(index));
         Log.Error($"There is no scene named \"{name}\".");
         return null;
     });
@@ -45,11 +46,13 @@ internal sealed class SceneList
             return null;
         }
 
-        foreach (var scene in loaded.ToArray())
-            Remove(scene);
+        // Built before the others go: if that fails, the player keeps what is there.
         var alone = Build(index);
+        var others = loaded.ToArray();
         Active = alone;
-        return alone;
+        foreach (var scene in others)
+            Remove(scene);
+        return Open(alone);
     });
 
     public Task Unload(string name) => Request(() =>
@@ -74,15 +77,7 @@ internal sealed class SceneList
         requests.Enqueue(() =>
         {
             Scene? result = null;
-            try
-            {
-                result = work();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
-            }
-
+            Guard.Run(() => result = work());
             told.SetResult(result);
         });
         return told.Task;
@@ -93,6 +88,11 @@ internal sealed class SceneList
         var scene = new Scene(defined[index].Name, index);
         foreach (var root in defined[index].Build())
             scene.Roots.Attach(root);
+        return scene;
+    }
+
+    private Scene Open(Scene scene)
+    {
         scene.IsLoaded = true;
         loaded.Add(scene);
         Lifecycle.Refresh([.. scene.Roots]);
@@ -101,12 +101,11 @@ internal sealed class SceneList
 
     private void Remove(Scene scene)
     {
-        foreach (var root in scene.Roots.ToArray())
-            Lifecycle.DestroyNow(root);
-        scene.IsLoaded = false;
         loaded.Remove(scene);
-        if (Active != scene)
-            return;
-        Active = loaded.Count > 0 ? loaded[0] : CreateEmpty("");
+        if (Active == scene)
+            Active = loaded.Count > 0 ? loaded[0] : CreateEmpty("");
+        foreach (var root in scene.Roots.ToArray())
+            root.DestroyNow();
+        scene.IsLoaded = false;
     }
 }

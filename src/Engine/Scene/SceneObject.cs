@@ -56,6 +56,9 @@ public class SceneObject
 
     public bool IsActiveInScene { get; internal set; }
 
+    /// <summary>As <see cref="IsActiveInScene"/>, also while the tree is still being built.</summary>
+    private bool IsSwitchedOn => active && (Parent?.IsSwitchedOn ?? true);
+
     internal bool IsDestroyed { get; set; }
 
     #region Place
@@ -114,6 +117,13 @@ public class SceneObject
             : value;
     }
 
+    /// <summary>The size in the world, as far as turned parents allow to say it.</summary>
+    public Vector3 Scale
+    {
+        get => Parent is { } parent ? localScale * parent.Scale : localScale;
+        set => LocalScale = Parent is { Scale: { X: not 0, Y: not 0, Z: not 0 } around } ? value / around : value;
+    }
+
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     public Matrix4x4 WorldMatrix
@@ -165,7 +175,10 @@ public class SceneObject
         (component = Get<T>()) is not null;
 
     /// <summary>The first of the type here or below, in tree order.</summary>
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class
+    public T? GetInChildren<T>(bool includeInactive = false) where T : class =>
+        includeInactive || IsSwitchedOn ? SearchDown<T>(includeInactive) : null;
+
+    private T? SearchDown<T>(bool includeInactive) where T : class
     {
         if (IsDestroyed || (!includeInactive && !active))
             return null;
@@ -173,7 +186,7 @@ public class SceneObject
             return own;
         foreach (var child in Children)
         {
-            if (child.GetInChildren<T>(includeInactive) is { } found)
+            if (child.SearchDown<T>(includeInactive) is { } found)
                 return found;
         }
 
@@ -184,7 +197,8 @@ public class SceneObject
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
-        Collect(found, includeInactive);
+        if (includeInactive || IsSwitchedOn)
+            Collect(found, includeInactive);
         return found;
     }
 
@@ -275,7 +289,7 @@ public class SceneObject
 
     public void MoveToBack() => SiblingIndex = 0;
 
-    private ChildList? Siblings => Parent?.Children ?? RootOf?.Roots;
+    internal ChildList? Siblings => Parent?.Children ?? RootOf?.Roots;
 
     /// <summary>Reads as gone at once; the hooks run at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);

@@ -20,6 +20,9 @@ public static class Scenes
         set => List.Active = value;
     }
 
+    /// <summary>Outlives every load, and is not among <see cref="Loaded"/>; look-ups search it last.</summary>
+    public static Scene Lasting => List.Lasting;
+
     public static Scene? Find(string name) => List.Find(name);
 
     /// <summary>Loads a scene beside the others.</summary>
@@ -38,7 +41,7 @@ public static class Scenes
     /// <summary>The first component of the type in all loaded scenes, in tree order.</summary>
     public static T? Get<T>(bool includeInactive = false) where T : class
     {
-        foreach (var scene in List.Loaded)
+        foreach (var scene in List.Searched)
         {
             foreach (var root in scene.Roots)
             {
@@ -53,7 +56,7 @@ public static class Scenes
     public static List<T> GetAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
-        foreach (var scene in List.Loaded)
+        foreach (var scene in List.Searched)
         {
             foreach (var root in scene.Roots)
                 root.Collect(found, includeInactive);
@@ -69,7 +72,7 @@ public static class Scenes
 
     public static SceneObject? FindObject(Func<SceneObject, bool> match)
     {
-        foreach (var scene in List.Loaded)
+        foreach (var scene in List.Searched)
         {
             foreach (var root in scene.Roots)
             {
