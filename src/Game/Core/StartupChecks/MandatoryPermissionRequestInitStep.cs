@@ -1,0 +1,79 @@
+using System.Collections;
+using Nimbara.Analytics;
+using Nimbara.Events;
+using Nimbara.UI.PopUps;
+using Trelvane.Core;
+using Trelvane.Core.Events;
+using Trelvane.Initialization;
+
+namespace Nimbara.Util;
+
+/// <summary>The game cannot be played without the player's location: says why, and asks until it gets it.</summary>
+public sealed class MandatoryPermissionRequestInitStep : GameInitStep
+{
+    /// <summary>Two screens at once would be in each other's way.</summary>
+    public bool WaitUntilContentDownloadStarts { get; init; } = true;
+
+    public required PermissionsDisclaimerPopUp PermissionsDisclaimerPopUp { get; init; }
+
+    protected override IEnumerator Run()
+    {
+        if (Device.Permissions.Has(DevicePermission.FineLocation))
+        {
+            Status = StepStatus.COMPLETE;
+        }
+        else if (WaitUntilContentDownloadStarts)
+        {
+            EventManager.SubscribeEventListener<ContentDownloadStartedEvent>(OnContentDownloadStarted);
+            EventManager.SubscribeEventListener<ContentDownloadNotRequiredEvent>(OnContentDownloadNotRequired);
+        }
+        else
+        {
+            RequestPermissions();
+        }
+
+        yield break;
+    }
+
+    protected override void OnDestroyed() => StopWaiting();
+
+    private void OnContentDownloadStarted(ContentDownloadStartedEvent e) => OpenPermissionsDisclaimerPopUp();
+
+    private void OnContentDownloadNotRequired(ContentDownloadNotRequiredEvent e) => OpenPermissionsDisclaimerPopUp();
+
+    private void StopWaiting()
+    {
+        EventManager.UnsubscribeEventListener<ContentDownloadStartedEvent>(OnContentDownloadStarted);
+        EventManager.UnsubscribeEventListener<ContentDownloadNotRequiredEvent>(OnContentDownloadNotRequired);
+    }
+
+    private void OpenPermissionsDisclaimerPopUp()
+    {
+        StopWaiting();
+        PermissionsDisclaimerPopUp.OnContinueButtonClicked.Add(RequestPermissions);
+        PermissionsDisclaimerPopUp.Owner.Active = true;
+    }
+
+    private void RequestPermissions() => Device.Permissions.Request(DevicePermission.FineLocation, OnAnswered);
+
+    private void OnAnswered(PermissionAnswer answer)
+    {
+        const string permission = DevicePermission.FineLocation;
+        AnalyticsService.Instance?.TrackPermissions(permission, answer == PermissionAnswer.Granted);
+        switch (answer)
+        {
+            case PermissionAnswer.Granted:
+                Log.Info($"{permission} PermissionCallbacks_PermissionGranted");
+                PermissionsDisclaimerPopUp.Owner.Active = false;
+                Status = StepStatus.COMPLETE;
+                break;
+            case PermissionAnswer.Denied:
+                Log.Info($"{permission} PermissionCallbacks_PermissionDenied");
+                break;
+            case PermissionAnswer.DeniedForGood:
+                Log.Info($"{permission} PermissionDeniedAndDontAskAgain");
+                PermissionsDisclaimerPopUp.UpdateViewWhenPermissionsDeniedForever();
+                break;
+        }
+    }
+}
