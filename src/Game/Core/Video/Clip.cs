@@ -1,0 +1,8 @@
+namespace Drennic.Util;
+
+/// <summary>Marks the root of a template that plays by itself like a video.</summary>
+public sealed class Clip : Component
+{
+    /// <summary>In seconds.</summary>
+    public required float Duration { get; init; }
+}
