@@ -1,3 +1,4 @@
+using Nimbara.UI;
 using Trelvane.Core;
 using Trelvane.Core.Events;
 
@@ -39,5 +40,15 @@ public sealed class FrameworkTests : IDisposable
         Assert.Equal((map, ar), (manager.MapView.Active, manager.ARView.Active));
         Assert.Equal([RenderMode.MAP, mode], asked);
         Assert.Equal(mode, TrelvaneWorldManager.CurrentRenderMode);
+    }
+
+    [Fact]
+    public void TheBuildTellsItsVersion()
+    {
+        var label = new Label();
+        Scenes.Spawn(new Element { Components = { new AgencyDeviceVersionUI { VersionText = label } } });
+        player.Frame();
+
+        Assert.Matches(@"^// AGENCY DEVICE V\.\d+\.\d+\.\d+\.\d+ - #[0-9a-f]* //$", label.Text);
     }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using Drennic.Merge;
 using Nimbara.AssetManagement;
 using Nimbara.Events;
-using Trelvane.Core.Events;
 
 namespace Nimbara.UI.PopUps;
 

@@ -3,7 +3,6 @@ using System.Globalization;
 using Nimbara.Analytics;
 using Nimbara.Events;
 using Nimbara.UI.PopUps;
-using Trelvane.Core.Events;
 using Trelvane.Initialization;
 
 namespace Nimbara.AssetManagement;

@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Trelvane.Core;
 
 /// <summary>The root of the framework in the main scene: knows its modules, and asks for the location.</summary>

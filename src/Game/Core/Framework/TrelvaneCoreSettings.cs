@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Trelvane.Core;
 
 /// <summary>The settings of the framework.</summary>

@@ -1,5 +1,4 @@
 using Trelvane.Core.Notification.Android;
-using Trelvane.Core.Patterns;
 
 namespace Trelvane.Core.Notification;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Nimbara.Events;
-using Trelvane.Core.Events;
 
 namespace Nimbara.UI.PopUps;
 

@@ -2,8 +2,6 @@ using System.Collections;
 using Nimbara.Analytics;
 using Nimbara.Events;
 using Nimbara.UI.PopUps;
-using Trelvane.Core;
-using Trelvane.Core.Events;
 using Trelvane.Initialization;
 
 namespace Nimbara.Util;

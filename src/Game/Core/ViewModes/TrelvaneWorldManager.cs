@@ -1,5 +1,3 @@
-using Trelvane.Core.Events;
-
 namespace Trelvane.Core;
 
 /// <summary>Shows the map or the view through the camera.</summary>

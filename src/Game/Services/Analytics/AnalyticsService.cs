@@ -1,7 +1,5 @@
 using System.Globalization;
 using Nimbara.AssetManagement;
-using Trelvane.Core;
-using Trelvane.Core.Patterns;
 
 namespace Nimbara.Analytics;
 

@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Nimbara;
 
 /// <summary>The ids under which the game is known outside.</summary>
