@@ -1,10 +1,22 @@
 namespace Nimbara.Engine;
 
-/// <summary>Triggers and ray casts.</summary>
-internal sealed class PhysicsWorld
+/// <summary>Asks what stands where in the world.</summary>
+public static class Physics
 {
-    public void Step() { }
+    /// <summary>Finds the nearest active collider on a ray. One that the ray begins in does not count.</summary>
+    /// <param name="ray">From where, and in which direction.</param>
+    /// <param name="hit">Where it is hit.</param>
+    /// <param name="length">How far the ray goes.</param>
+    /// <param name="layers">One bit for each layer that counts.</param>
+    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0)
+    {
+        hit = default;
+        foreach (var collider in Runtime.Current.Physics.Colliders)
+        {
+            if ((layers & 1 << collider.Owner.Layer) != 0 && collider.Meets(ray) is { } candidate && candidate.Distance < length)
+                (hit, length) = (candidate, candidate.Distance);
+        }
 
-    /// <summary>Enter and leave of the 2D triggers, where things stand in this frame.</summary>
-    public void TellFlatTriggers() { }
+        return hit.Collider is not null;
+    }
 }
