@@ -74,8 +74,15 @@ internal sealed class CanvasTree
                 Hit(below, screenPoint, hits);
         }
 
-        if (element.Get<Graphic>() is { IsRunning: true, TakesTouches: true } && element.Rect.Contains(Canvas.ToLocal(element, screenPoint)))
+        if (TakesTouches(element) && element.Rect.Contains(Canvas.ToLocal(element, screenPoint)))
             hits.Add(element);
+    }
+
+    /// <summary>A control needs no mark on its graphic, and no graphic at all; but one that is switched off is not there to be hit.</summary>
+    private static bool TakesTouches(Element element)
+    {
+        var isControl = element.Get<Control>() is { IsRunning: true };
+        return element.Get<Graphic>() is { } graphic ? graphic.IsRunning && (graphic.TakesTouches || isControl) : isControl;
     }
 
     private void Draw(SKCanvas target, Element element, in Matrix3x2 toPixels, float opacity)

@@ -6,8 +6,35 @@ public sealed class Group : Component
     public float Opacity { get; set; } = 1;
 
     /// <summary>Whether controls below it can be used.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning)
+                TellControls();
+        }
+    } = true;
 
     /// <summary>Whether the pointer hits what is below it.</summary>
     public bool BlocksTouches { get; set; } = true;
+
+    protected override void OnEnabled()
+    {
+        if (!Interactable)
+            TellControls();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!Interactable)
+            TellControls();
+    }
+
+    private void TellControls()
+    {
+        foreach (var control in Owner.GetAllInChildren<Control>())
+            control.RefreshState();
+    }
 }

@@ -26,4 +26,20 @@ internal static class Guard
             Log.Exception(exception);
         }
     }
+
+    /// <summary>Tells all who listen to an event, also when one of them throws.</summary>
+    public static void Tell<T>(Action<T>? listeners, T value)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener(value);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+        }
+    }
 }

@@ -1,0 +1,28 @@
+namespace Nimbara.Engine;
+
+/// <summary>Tells the 2D tree what the player's hands do.</summary>
+internal sealed class PointerDispatcher
+{
+    private readonly Dictionary<int, PointerTrack> tracks = [];
+
+    public KeyboardFocus Keyboard { get; } = new();
+
+    public void Dispatch(InputState input)
+    {
+        // First, so that the last letters count when a button is clicked in the same frame.
+        Keyboard.Dispatch(input);
+        foreach (var track in tracks.Values)
+            track.Rest();
+        foreach (var step in input.Steps)
+        {
+            if (!tracks.TryGetValue(step.Finger, out var track))
+                tracks.Add(step.Finger, track = new PointerTrack(step.Finger, step.Position, Keyboard));
+            track.Follow(step);
+            if (step is { Finger: not 0, Act: PointerAct.Released or PointerAct.Cancelled })
+            {
+                track.Leave();
+                tracks.Remove(step.Finger);
+            }
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>Follows one finger or the mouse, and tells the 2D tree what it does.</summary>
+internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus keyboard)
+{
+    /// <summary>A press that moves no further than this, in units of the canvas, is no drag.</summary>
+    private const float Steadiness = 16;
+
+    private readonly PointerEvent pointer = new() { Finger = finger, Position = position };
+    private readonly List<SceneObject> entered = [];
+    private SceneObject? toRelease;
+    private SceneObject? toClick;
+    private SceneObject? toDrag;
+
+    public void Follow(PointerStep step)
+    {
+        pointer.Delta = step.Position - pointer.Position;
+        pointer.Position = step.Position;
+        switch (step.Act)
+        {
+            case PointerAct.Moved:
+                Move();
+                break;
+            case PointerAct.Pressed:
+                Press();
+                break;
+            case PointerAct.Released:
+                Release();
+                break;
+            case PointerAct.Cancelled:
+                Cancel();
+                break;
+            case PointerAct.Scrolled:
+                Scroll(step.Notches);
+                break;
+        }
+    }
+
+    /// <summary>Looks again when what the pointer rests on has gone.</summary>
+    public void Rest()
+    {
+        if (pointer.Over is { } over && (!over.Exists() || !over.IsActiveInScene))
+            Hover(Hit());
+    }
+
+    /// <summary>A finger that was taken off the screen is over nothing.</summary>
+    public void Leave() => Hover(null);
+
+    private void Press()
+    {
+        var hit = Hit();
+        Hover(hit);
+        keyboard.Move(hit.HandlerOf<TextField>()?.Get<TextField>() is { State: not ControlState.Off } field ? field : null);
+
+        pointer.PressPosition = pointer.Position;
+        pointer.DragsAtOnce = false;
+        toRelease = hit.HandlerOf<IRelease>();
+        toClick = hit.HandlerOf<IClick>();
+        toDrag = hit.HandlerOf<IDrag>() ?? hit.HandlerOf<IDragBegin>();
+        toDrag.Tell<IDragReady>(pointer, static (handler, p) => handler.OnDragReady(p));
+        var toPress = hit.HandlerOf<IPress>();
+        pointer.Pressed = toPress ?? toClick ?? hit;
+        toPress.Tell<IPress>(pointer, static (handler, p) => handler.OnPress(p));
+    }
+
+    private void Move()
+    {
+        Hover(Hit());
+        if (toDrag is not null && pointer.Dragged is null
+            && (pointer.DragsAtOnce || Vector2.Distance(pointer.Position, pointer.PressPosition) > Steadiness * Canvas.Scale))
+            BeginDrag(toDrag);
+        pointer.Dragged.Tell<IDrag>(pointer, static (handler, p) => handler.OnDrag(p));
+    }
+
+    private void BeginDrag(SceneObject dragged)
+    {
+        // A button in a list is let go as soon as the list is moved.
+        if (toClick != dragged)
+            toClick = null;
+        if (toRelease != dragged)
+            EndPress();
+        pointer.Dragged = dragged;
+        dragged.Tell<IDragBegin>(pointer, static (handler, p) => handler.OnDragBegin(p));
+    }
+
+    private void Release()
+    {
+        // Decided before anybody hears of it, for the release may move what was pressed.
+        var hit = Hit();
+        Hover(hit);
+        var clicked = hit.HandlerOf<IClick>() == toClick ? toClick : null;
+        var below = pointer.Dragged is { } dragged ? Hit(dragged) : null;
+
+        EndPress();
+        toClick = null;
+        clicked.Tell<IClick>(pointer, static (handler, p) => handler.OnClick(p));
+        below.HandlerOf<IDrop>().Tell<IDrop>(pointer, static (handler, p) => handler.OnDrop(p));
+        EndDrag();
+        Hover(Hit());
+    }
+
+    private void Cancel()
+    {
+        toClick = null;
+        EndPress();
+        EndDrag();
+    }
+
+    private void EndPress()
+    {
+        var released = toRelease;
+        toRelease = null;
+        released.Tell<IRelease>(pointer, static (handler, p) => handler.OnRelease(p));
+    }
+
+    private void EndDrag()
+    {
+        pointer.Pressed = toDrag = null;
+        pointer.Dragged.Tell<IDragEnd>(pointer, static (handler, p) => handler.OnDragEnd(p));
+        pointer.Dragged = null;
+    }
+
+    private void Scroll(float notches)
+    {
+        Hover(Hit());
+        pointer.Over.HandlerOf<IScroll>().Tell<IScroll>(pointer, (handler, p) => handler.OnScroll(p, notches));
+    }
+
+    /// <summary>The topmost thing under the pointer, leaving out what hangs on the finger itself.</summary>
+    private Element? Hit(SceneObject? carried = null)
+    {
+        foreach (var element in Canvas.HitAll(pointer.Position))
+        {
+            if (carried is null || !element.IsBelow(carried))
+                return element;
+        }
+
+        return null;
+    }
+
+    private void Hover(SceneObject? hit)
+    {
+        if (pointer.Over == hit)
+            return;
+        pointer.Over = hit;
+        for (var i = entered.Count - 1; i >= 0; i--)
+        {
+            if (hit is not null && hit.IsBelow(entered[i]))
+                continue;
+            var left = entered[i];
+            entered.RemoveAt(i);
+            left.Tell<IPointerLeave>(pointer, static (handler, p) => handler.OnPointerLeave(p));
+        }
+
+        Enter(hit);
+    }
+
+    /// <summary>The outermost first.</summary>
+    private void Enter(SceneObject? target)
+    {
+        if (target is null || entered.Contains(target))
+            return;
+        Enter(target.Parent);
+        entered.Add(target);
+        target.Tell<IPointerEnter>(pointer, static (handler, p) => handler.OnPointerEnter(p));
+    }
+}

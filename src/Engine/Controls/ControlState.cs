@@ -1,0 +1,9 @@
+namespace Nimbara.Engine;
+
+public enum ControlState
+{
+    Normal,
+    Hover,
+    Pressed,
+    Off,
+}

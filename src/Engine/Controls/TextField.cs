@@ -1,0 +1,223 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Takes what the player types, as it is typed. A text longer than <see cref="Label"/> moves along with the caret;
+/// a <see cref="Mask"/> cuts off what sticks out.
+/// </summary>
+public sealed class TextField : Control, IDrag
+{
+    private const double Blink = 0.53;
+    private const double DoubleClick = 0.35;
+
+    private readonly TextEditor editor = new();
+    private TextCursor? cursor;
+    /// <summary>When the caret last moved; it blinks from there.</summary>
+    private double touchedAt;
+    private double pressedAt = double.NegativeInfinity;
+    private float home;
+
+    /// <summary>Shows the text.</summary>
+    public Label? Label { get; set { field = value; Show(); } }
+
+    /// <summary>Shown while there is no text.</summary>
+    public Label? Placeholder { get; set { field = value; Show(); } }
+
+    public string Text
+    {
+        get => editor.Text;
+        set
+        {
+            var before = Text;
+            SetQuietly(value);
+            if (Text != before)
+                Guard.Tell(Changed, Text);
+        }
+    }
+
+    /// <summary>Longest text; 0 for no limit.</summary>
+    public int Limit { get => editor.Limit; set => editor.Limit = value; }
+
+    /// <summary>Whether the keyboard writes here.</summary>
+    public bool IsFocused => Keyboard.Field == this;
+
+    public event Action<string>? Changed;
+
+    /// <summary>The player turned to something else, or submitted.</summary>
+    public event Action<string>? EditEnded;
+
+    /// <summary>Enter was pressed.</summary>
+    public event Action<string>? Submitted;
+
+    private static KeyboardFocus Keyboard => Runtime.Current.Pointers.Keyboard;
+
+    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    public void SetQuietly(string text)
+    {
+        editor.Set(text);
+        Show();
+    }
+
+    public void Focus()
+    {
+        if (IsUsable)
+            Keyboard.Move(this);
+    }
+
+    internal void BeginEdit()
+    {
+        if (Label is { OwnerOrNull: { } place } label)
+        {
+            home = label.Element.Offset.X;
+            cursor = place.Add(new TextCursor(label));
+        }
+
+        editor.MoveTo(Text.Length, selects: false);
+        Show();
+    }
+
+    internal void EndEdit()
+    {
+        if (cursor is not null)
+        {
+            cursor.Destroy();
+            cursor = null;
+            ShiftLabel(0);
+        }
+
+        Show();
+        Guard.Tell(EditEnded, Text);
+    }
+
+    internal void Take(KeyStroke stroke)
+    {
+        var before = Text;
+        if (stroke.Key == Key.None)
+            editor.Insert(OnOneLine(stroke.Typed));
+        else
+            Press(stroke);
+        Show();
+        if (Text != before)
+            Guard.Tell(Changed, Text);
+        if (stroke.Key == Key.Enter)
+            Guard.Tell(Submitted, Text);
+        if (stroke.Key is Key.Enter or Key.Escape && IsFocused)
+            Keyboard.Move(null);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (cursor is not null)
+            cursor.Fade = cursor.IsSelection || (Clock.RealTime - touchedAt) % (2 * Blink) < Blink ? 1 : 0;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsFocused)
+            Keyboard.Move(null);
+    }
+
+    private protected override void OnPressed(PointerEvent pointer)
+    {
+        if (Label is null)
+            return;
+        var isDouble = Clock.RealTime - pressedAt < DoubleClick;
+        pressedAt = Clock.RealTime;
+        pointer.DragsAtOnce = !isDouble;
+        if (isDouble)
+            editor.SelectWordAt(IndexAt(Label, pointer));
+        else
+            editor.MoveTo(IndexAt(Label, pointer), Keys.Shift);
+        Show();
+    }
+
+    void IDrag.OnDrag(PointerEvent pointer)
+    {
+        if (Label is null || !IsFocused)
+            return;
+        editor.MoveTo(IndexAt(Label, pointer), selects: true);
+        Show();
+    }
+
+    private static int IndexAt(Label label, PointerEvent pointer) =>
+        label.IndexAt(Canvas.ToLocal(label.Element, pointer.Position));
+
+    private void Press(KeyStroke stroke)
+    {
+        var (selects, byWord) = (stroke.Shift, stroke.Command);
+        var leavesSelection = editor.Start < editor.End && !selects;
+        switch (stroke.Key)
+        {
+            case Key.Left:
+                editor.MoveTo(leavesSelection ? editor.Start : editor.Left(byWord), selects);
+                break;
+            case Key.Right:
+                editor.MoveTo(leavesSelection ? editor.End : editor.Right(byWord), selects);
+                break;
+            case Key.Home or Key.Up:
+                editor.MoveTo(0, selects);
+                break;
+            case Key.End or Key.Down:
+                editor.MoveTo(Text.Length, selects);
+                break;
+            case Key.Backspace:
+                editor.Delete(editor.Left(byWord));
+                break;
+            case Key.Delete:
+                editor.Delete(editor.Right(byWord));
+                break;
+            case Key.A when stroke.Command:
+                editor.SelectAll();
+                break;
+            case Key.C or Key.X when stroke.Command && editor.Selected.Length > 0:
+                Keys.Clipboard = editor.Selected;
+                if (stroke.Key == Key.X)
+                    editor.Insert("");
+                break;
+            case Key.V when stroke.Command:
+                editor.Insert(OnOneLine(Keys.Clipboard));
+                break;
+        }
+    }
+
+    private static string OnOneLine(string text) =>
+        string.Concat(text.TrimEnd('\r', '\n').ReplaceLineEndings(" ").Where(static character => !char.IsControl(character)));
+
+    private void Show()
+    {
+        touchedAt = Runtime.CurrentOrNull?.Time.Real ?? 0;
+        Placeholder?.Enabled = Text.Length == 0;
+        if (Label is { } label)
+        {
+            label.Literal = true;
+            label.Text = Text;
+            if (cursor is not null)
+            {
+                cursor.Place(editor.Start, editor.End);
+                ShiftLabel(ShiftFor(label));
+            }
+        }
+
+        TellLooks();
+    }
+
+    /// <summary>How far the text must stand to the left so that the caret is seen.</summary>
+    private float ShiftFor(Label label)
+    {
+        var rect = label.Element.Rect;
+        var caret = label.CaretAt(editor.Caret).Left - rect.Left;
+        var spare = label.CaretAt(Text.Length).Left - rect.Left - rect.Width;
+        if (spare <= 0)
+            return 0;
+        var shift = Math.Min(home - label.Element.Offset.X, spare);
+        return Math.Clamp(shift, caret - rect.Width, Math.Max(caret, 0));
+    }
+
+    private void ShiftLabel(float shift)
+    {
+        if (Label is { } label && label.Element.Offset.X != home - shift)
+            label.Element.Offset = label.Element.Offset with { X = home - shift };
+    }
+}

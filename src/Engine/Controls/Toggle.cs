@@ -1,0 +1,46 @@
+namespace Nimbara.Engine;
+
+/// <summary>A switch with two positions.</summary>
+public sealed class Toggle : Control, IClick
+{
+    private bool isOn;
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            SetQuietly(value);
+            Guard.Tell(Changed, value);
+        }
+    }
+
+    /// <summary>Shown only while it is on, such as a tick.</summary>
+    public SceneObject? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Active = isOn;
+        }
+    }
+
+    public event Action<bool>? Changed;
+
+    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    public void SetQuietly(bool isOn)
+    {
+        this.isOn = isOn;
+        Mark?.Active = isOn;
+        TellLooks();
+    }
+
+    void IClick.OnClick(PointerEvent pointer)
+    {
+        if (IsUsable)
+            IsOn = !IsOn;
+    }
+}
