@@ -61,7 +61,7 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
             return await ReadShipped(address[Shipped.Length..], receive).ConfigureAwait(false);
         if (!IsWeb(address, out var uri))
             return Failure(WebOutcome.NoConnection, $"\"{address}\" is not a web address.");
-        if (!runtime.Services.Phone.IsOnline)
+        if (!runtime.Phone.IsOnline)
             return Failure(WebOutcome.NoConnection, "There is no connection.");
 
         using var limit = new CancellationTokenSource(Limit);

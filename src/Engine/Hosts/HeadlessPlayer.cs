@@ -46,7 +46,7 @@ public sealed class HeadlessPlayer : IDisposable
 
     public string DataFolder { get; }
 
-    public Phone Phone => runtime.Services.Phone;
+    public Phone Phone => runtime.Phone;
 
     /// <summary>Every line logged so far.</summary>
     public IReadOnlyList<LogLine> LogLines => log.Lines;

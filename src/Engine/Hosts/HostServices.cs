@@ -16,5 +16,4 @@ internal sealed class HostServices
 
     public HttpMessageHandler Network { get; init; } = new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All };
     public Action<Uri> OpenAddress { get; init; } = SystemBrowser.Open;
-    public Phone Phone { get; init; } = new();
 }

@@ -15,10 +15,11 @@ internal sealed class FrameLoop(Runtime runtime)
         runtime.Workers.KeepStep();
         runtime.MainThread.Drain();
         runtime.Log.TellWaiting();
+        runtime.Phone.Advance();
         runtime.Scenes.Advance();
 
         screen.SampleInput(runtime.Input);
-        runtime.App.Focus(screen.HasFocus && runtime.Services.Phone.Pages.Open is null);
+        runtime.App.Focus(screen.HasFocus && runtime.Phone.Pages.Open is null);
         runtime.Input.BeginFrame();
         runtime.Pointers.Dispatch(runtime.Input);
 

@@ -11,6 +11,7 @@ internal sealed class Runtime
         current = this;
         Log = new Logbook(services.Output, MainThread);
         Settings = new SettingsFile(services.DataFolder, MainThread);
+        Phone = new Phone(services.DataFolder);
         Workers = new Workers(MainThread, services.KeepsStep);
         Web = new WebClient(this);
         Scenes = new SceneList();
@@ -27,6 +28,7 @@ internal sealed class Runtime
     public MainThreadQueue MainThread { get; } = new();
     public Logbook Log { get; }
     public SettingsFile Settings { get; }
+    public Phone Phone { get; }
     public Workers Workers { get; }
     public AssetCatalogue Assets { get; } = new();
     public WebClient Web { get; }
@@ -42,6 +44,7 @@ internal sealed class Runtime
 
     public void End()
     {
+        Phone.End();
         Settings.Save();
         Web.Dispose();
         if (current != this)

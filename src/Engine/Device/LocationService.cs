@@ -1,0 +1,117 @@
+namespace Nimbara.Engine;
+
+/// <summary>Where the phone is. It looks about once a second, and tells when it has moved far enough.</summary>
+public sealed class LocationService
+{
+    private const double BetweenFixes = 1;
+    private const double MetresPerDegree = 111_320;
+    private const double FarthestNorth = 85;
+
+    private readonly PhoneMemory memory;
+    private readonly Permissions permissions;
+    private float accuracy;
+    private float distance;
+    private double nextFix;
+
+    internal LocationService(PhoneMemory memory, Permissions permissions) => (this.memory, this.permissions) = (memory, permissions);
+
+    /// <summary>The phone's own switch for the location, off means that no program gets it.</summary>
+    public bool IsSwitchedOn
+    {
+        get => memory.HasLocationOn;
+        set
+        {
+            memory.HasLocationOn = value;
+            memory.Change();
+        }
+    }
+
+    public LocationStatus Status { get; private set; }
+
+    public LocationFix LastFix { get; private set; }
+
+    /// <summary>Where the top of the phone points: degrees clockwise from true north.</summary>
+    public float Heading
+    {
+        get => memory.Heading;
+        set
+        {
+            memory.Heading = (value % 360 + 360) % 360;
+            memory.Change();
+        }
+    }
+
+    public event Action<LocationFix>? Moved;
+
+    /// <summary>Where the phone really is, whether a program may know it or not.</summary>
+    public (double Latitude, double Longitude) Place => (memory.Latitude, memory.Longitude);
+
+    /// <summary>Metres a second in the direction of <see cref="Heading"/>.</summary>
+    public float Speed { get; private set; }
+
+    /// <param name="accuracy">In metres.</param>
+    /// <param name="distance">Metres from the last fix to the next.</param>
+    public void Start(float accuracy = 10, float distance = 10)
+    {
+        (this.accuracy, this.distance) = (accuracy, distance);
+        if (Status is LocationStatus.Starting or LocationStatus.Running)
+            return;
+        Status = LocationStatus.Starting;
+        nextFix = Clock.RealTime + BetweenFixes;
+    }
+
+    public void Stop() => Status = LocationStatus.Stopped;
+
+    /// <summary>Puts the phone somewhere else; the next fix tells.</summary>
+    public void MoveTo(double latitude, double longitude)
+    {
+        memory.Latitude = Math.Clamp(latitude, -FarthestNorth, FarthestNorth);
+        memory.Longitude = Math.IEEERemainder(longitude, 360);
+        memory.Change();
+    }
+
+    /// <summary>Goes on in the direction of <see cref="Heading"/> until it is told to stand still, with 0.</summary>
+    public void Walk(float speed)
+    {
+        if (Speed != speed)
+            memory.Change();
+        Speed = speed;
+    }
+
+    internal void Advance()
+    {
+        if (Speed != 0)
+            TakeStep(Speed * Clock.RealDelta);
+        if (Status is not (LocationStatus.Starting or LocationStatus.Running))
+            return;
+        if (!IsSwitchedOn || !permissions.Has(Permissions.FineLocation))
+            Status = LocationStatus.Failed;
+        else if (Clock.RealTime >= nextFix)
+            TakeFix();
+    }
+
+    private void TakeStep(double metres)
+    {
+        var (east, north) = Math.SinCos(Heading * Math.PI / 180);
+        memory.Latitude += north * metres / MetresPerDegree;
+        memory.Longitude += east * metres / (MetresPerDegree * Math.Cos(memory.Latitude * Math.PI / 180));
+    }
+
+    private void TakeFix()
+    {
+        nextFix = Clock.RealTime + BetweenFixes;
+        if (Status == LocationStatus.Running && MetresFromLastFix() < distance)
+            return;
+        Status = LocationStatus.Running;
+        var time = (Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        LastFix = new LocationFix(memory.Latitude, memory.Longitude, accuracy, time);
+        Guard.Run(() => Moved?.Invoke(LastFix));
+    }
+
+    private double MetresFromLastFix()
+    {
+        var north = memory.Latitude - LastFix.Latitude;
+        var east = Math.IEEERemainder(memory.Longitude - LastFix.Longitude, 360) * Math.Cos(memory.Latitude * Math.PI / 180);
+        return Math.Sqrt(north * north + east * east) * MetresPerDegree;
+    }
+}

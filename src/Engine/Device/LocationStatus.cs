@@ -1,0 +1,9 @@
+namespace Nimbara.Engine;
+
+public enum LocationStatus
+{
+    Stopped,
+    Starting,
+    Running,
+    Failed,
+}

@@ -1,0 +1,42 @@
+namespace Nimbara.Engine;
+
+/// <summary>What the player allows the game to use.</summary>
+public sealed class Permissions
+{
+    public const string FineLocation = "android.permission.ACCESS_FINE_LOCATION";
+    public const string PostNotifications = "android.permission.POST_NOTIFICATIONS";
+
+    private readonly PhoneMemory memory;
+    private readonly List<(string Permission, Action<PermissionAnswer> Answered)> questions = [];
+
+    internal Permissions(PhoneMemory memory) => this.memory = memory;
+
+    /// <summary>What was decided so far.</summary>
+    public IReadOnlyDictionary<string, PermissionAnswer> Answers => memory.Permissions;
+
+    /// <summary>The permission that the player is being asked for, or null.</summary>
+    public string? Asked => questions is [var first, ..] ? first.Permission : null;
+
+    public bool Has(string permission) =>
+        memory.Permissions.TryGetValue(permission, out var answer) && answer == PermissionAnswer.Granted;
+
+    /// <summary>Asks the player unless it is decided already. The answer may come before the call returns.</summary>
+    public void Request(string permission, Action<PermissionAnswer> answered)
+    {
+        if (memory.Permissions.TryGetValue(permission, out var answer) && answer != PermissionAnswer.Denied)
+            answered(answer);
+        else
+            questions.Add((permission, answered));
+    }
+
+    /// <summary>What the player, a panel or a test decides.</summary>
+    public void Decide(string permission, PermissionAnswer answer)
+    {
+        memory.Permissions[permission] = answer;
+        memory.Change();
+        var waiting = questions.FindAll(question => question.Permission == permission);
+        questions.RemoveAll(question => question.Permission == permission);
+        foreach (var question in waiting)
+            Guard.Run(() => question.Answered(answer));
+    }
+}

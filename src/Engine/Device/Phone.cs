@@ -1,0 +1,46 @@
+namespace Nimbara.Engine;
+
+/// <summary>One simulated phone: its parts, and the switches that a panel or a test turns.</summary>
+public sealed class Phone
+{
+    private readonly PhoneMemory memory;
+
+    internal Phone(string dataFolder)
+    {
+        memory = PhoneMemory.Load(dataFolder);
+        Permissions = new Permissions(memory);
+        Location = new LocationService(memory, Permissions);
+        Notifications = new NotificationCenter(memory, () => ApiLevel < 33 || Permissions.Has(Permissions.PostNotifications));
+    }
+
+    public LocationService Location { get; }
+    public Permissions Permissions { get; }
+    public NotificationCenter Notifications { get; }
+    public SystemPages Pages { get; } = new();
+
+    public bool IsOnline
+    {
+        get => memory.IsOnline;
+        set
+        {
+            memory.IsOnline = value;
+            memory.Change();
+        }
+    }
+
+    /// <summary>From 33 on, notifications need a permission.</summary>
+    public int ApiLevel { get; set; } = 34;
+
+    internal void Advance()
+    {
+        Location.Advance();
+        Notifications.Advance();
+        memory.SaveChanges();
+    }
+
+    internal void End()
+    {
+        Location.Walk(0);
+        memory.SaveChanges();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Nimbara.Engine;
+
+/// <summary>The phone's own pages, by name; while one is open the game has lost the focus.</summary>
+public sealed class SystemPages
+{
+    public string? Open { get; private set; }
+
+    public void Show(string page) => Open = page;
+
+    public void Close() => Open = null;
+}
