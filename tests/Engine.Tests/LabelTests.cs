@@ -1,0 +1,123 @@
+namespace Nimbara.Engine.Tests;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+    private readonly Element stage = new() { Components = { new Canvas() } };
+
+    public LabelTests() => Scenes.Spawn(stage);
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("one<br>two\r\nthree", "one\ntwo\nthree")]
+    [InlineData("<b>bold</b>, <color=#FFC933><size=80%>small</size></color>", "bold, small")]
+    [InlineData("<width=100><align=right>*</width></align>", "*")]
+    [InlineData("<uppercase>straße</uppercase> <lowercase>ÉTÉ</lowercase> <smallcaps>Sal</smallcaps>", "STRAßE été SAL")]
+    [InlineData("<link=\"https://a.example/?x>1\">here</link>", "here")]
+    [InlineData("3 < 5 <b>open, </i>closed, <foo>unknown</foo>", "3 < 5 <b>open, </i>closed, <foo>unknown</foo>")]
+    [InlineData("<color=#12>a</color> <size=big>b</size> <u=1>c</u> <", "<color=#12>a</color> <size=big>b</size> <u=1>c</u> <")]
+    [InlineData("<b><b>x</b>", "<b>x")]
+    [InlineData("<b></b>", "")]
+    public void TagsAreReadAndWhatIsNoneStaysText(string text, string reads) =>
+        Assert.Equal(reads, new Label(text).PlainText);
+
+    [Fact]
+    public void WhatPlayersTypedIsDrawnAsItStands() =>
+        Assert.Equal("<size=900>HA</size>", new Label("<size=900>HA</size>") { Literal = true }.PlainText);
+
+    [Fact]
+    public void LinesBreakAtWordsAndInsideOfThoseThatAreTooLong()
+    {
+        Assert.Equal(["The creature ", "rests above ", "your town."], LinesOf("The creature rests above your town.", 240));
+        var cut = LinesOf("Llanfairpwllgwyngyllgogerychwyrndrobwll", 240);
+        Assert.True(cut.Count > 2);
+    }
+
+    [Theory]
+    [InlineData("go to the-end", "go |to |the-|end")]
+    [InlineData("-5 to 1-2 (no) a, b", "-5 |to |1-2 |(no) |a, |b")]
+    [InlineData("雲が高い。「海」も", "雲|が|高|い。|「海」|も")]
+    public void LinesMayEndOnlyWhereReadersExpectIt(string text, string pieces)
+    {
+        var marked = string.Concat(text.Select((letter, i) => i > 0 && LineBreaks.IsAllowed(text, i) ? $"|{letter}" : $"{letter}"));
+        Assert.Equal(pieces, marked);
+    }
+
+    [Fact]
+    public void AListItemStandsBesideItsBulletAndKeepsItsIndent()
+    {
+        var block = Set("Intro\n<line-height=0%><width=100><align=right>•</width></align>\n</line-height><indent=120>an item that wraps</indent>", 320);
+        var (bullet, first, second) = (block.Lines[1], block.Lines[2], block.Lines[3]);
+        Assert.Equal(100, bullet.Left + bullet.Width, 0.01f);
+        Assert.Equal(bullet.Baseline, first.Baseline);
+        Assert.Equal((120, 120), (first.Left, second.Left));
+        Assert.Equal(48, second.Baseline - first.Baseline, 0.01f);
+    }
+
+    [Fact]
+    public void ALineIsAsHighAsItsLargestTextAndCapitalsStandInItsMiddle()
+    {
+        var block = Set("small<br><size=2em>Large</size> and small", 900);
+        Assert.Equal([48 + 96], [block.Size.Y]);
+        var line = Set("H", 900).Lines[0];
+        Assert.Equal(24, line.Baseline - Typefaces.CapitalHeight * 36 / 2, 0.01f);
+    }
+
+    [Fact]
+    public void LinksAreWhereTheirWordsStand()
+    {
+        var label = new Label("Go and <link=\"shop\">see the shop of Sal</link> now");
+        stage.Children.Add(new Element { Size = new(260, 400), Components = { label } });
+        var link = Assert.Single(label.Links);
+        Assert.Equal(("shop", "see the shop of Sal"), (link.Id, link.Text));
+        Assert.Equal(2, link.Places.Count);
+        Assert.All(link.Places, place => Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, place.Center))));
+        var beside = new Vector2(link.Places[0].Left - 5, link.Places[0].Center.Y);
+        Assert.Null(label.LinkAt(Canvas.ToScreen(label.Element, beside)));
+    }
+
+    [Fact]
+    public void TextShrinksUntilItFitsButNotBelowItsSmallestSize()
+    {
+        var label = new Label("Congratulations, agent") { Fit = LabelFit.Shrink, Wraps = false, SmallestSize = 18 };
+        var box = new Element { Size = new(300, 48), Components = { label } };
+        stage.Children.Add(box);
+        var end = label.CaretAt(label.PlainText.Length).Left;
+        Assert.InRange(end, 145, 150.1f);
+
+        box.Size = new Vector2(20, 48);
+        Assert.Equal(label.Measure().X / 2, label.PlacesOf(0, label.PlainText.Length)[0].Width, 0.1f);
+    }
+
+    [Fact]
+    public void ElementsTakeTheSizeOfTheirText()
+    {
+        var label = new Label("A line that is long enough to be wrapped once") { Fit = LabelFit.Both, MaxWidth = 500 };
+        stage.Children.Add(new Element { Components = { label } });
+        player.Frame();
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(96, label.Element.Height);
+        Assert.InRange(label.Element.Width, 300, 500);
+
+        label.Text = "Short";
+        player.Frame();
+        Assert.Equal(48, label.Element.Height);
+        Assert.InRange(label.Element.Width, 80, 110);
+    }
+
+    [Fact]
+    public void LettersAreKernedAndDigitsOfTimersAreNot()
+    {
+        Assert.True(Width("AV") < Width("A") + Width("V") - 1);
+        var timer = Label.DefaultStyle with { Tabular = true };
+        Assert.Equal(Width("1:11", timer), Width("4:08", timer), 0.01f);
+    }
+
+    private static float Width(string text, TextStyle? style = null) => new Label(text) { Style = style ?? Label.DefaultStyle }.Measure().X;
+
+    private static TextBlock Set(string text, float width) => new(TextCache.Get(text, Label.DefaultStyle, literal: false), width);
+
+    private static List<string> LinesOf(string text, float width) =>
+        Set(text, width).Lines.ConvertAll(line => text[line.Start..line.Next]);
+}
