@@ -15,7 +15,7 @@ public sealed class ErrorNotificationPrompt : Component
         if (!this.Exists())
             return;
         Owner.Active = true;
-        MessageText.Text += $"\n\n<b>Error Details</b>\n{message}";
+        MessageText.Text = $"{MessageText.Text}\n\n<b>Error Details</b>\n{message}".TrimStart();
     }
 
     protected override void OnCreated()

@@ -1,0 +1,31 @@
+using Drennic.Merge;
+using Trelvane.Maps;
+
+namespace Nimbara;
+
+/// <summary>The game itself.</summary>
+public static class MainScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        yield return new SceneObject("Game")
+        {
+            Components =
+            {
+                new GameManager { LoadingScene = SceneNames.Loading },
+                new GameModeManager { StartingGameMode = GameMode.MAP },
+                new MergeGridManager(),
+            },
+            Children =
+            {
+                new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } },
+                new SceneObject("Map") { Components = { new GameModeView(GameMode.MAP) } },
+                new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
+                new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
+            },
+        };
+
+        // Outside the map's view, so that it also reports when the game starts in another mode.
+        yield return new SceneObject("Map start") { Components = { new InitializeMap() } };
+    }
+}

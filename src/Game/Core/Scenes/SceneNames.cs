@@ -1,0 +1,8 @@
+namespace Nimbara;
+
+public static class SceneNames
+{
+    public const string Bootstrap = "Bootstrap";
+    public const string Loading = "LoadingScene";
+    public const string Main = "Main";
+}

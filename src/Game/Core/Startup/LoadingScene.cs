@@ -1,0 +1,57 @@
+using Nimbara.UI.Look;
+
+namespace Nimbara.Initialization;
+
+/// <summary>Night over the town, and something very large that only the weather lines give away.</summary>
+public static class LoadingScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        var bar = new ProgressBar { Track = Palette.Foam.At(0.25f) };
+        var activity = new Group();
+
+        yield return new Element("Loading")
+        {
+            Components = { new Canvas { Order = Layers.Loading } },
+            Children =
+            {
+                new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
+                new Element("Stars") { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Size = new(0, 1100), Pivot = Side.Top, Components = { new Picture("backgrounds/stars") } },
+                new Element("Glow") { At = Side.Center, Size = new(1500, 1500), Offset = new(0, 130), Components = { new Shape { Fill = Glow } } },
+                new Element("Giant")
+                {
+                    At = Side.Center, Size = new(1400, 1400), Offset = new(0, 130),
+                    Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Drift() },
+                },
+                new Element("Title") { At = Side.Top, Size = new(1000, 160), Offset = new(0, -250), Components = { new Label("Nimbara") { Style = TextStyles.Title, Align = Side.Center, Color = Color.White } } },
+                new Element("Town") { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, 220), Pivot = Side.Bottom, Components = { new Picture("backgrounds/town_night") } },
+                new Element("Activity")
+                {
+                    At = Side.Bottom, Size = new(760, 140), Offset = new(0, 400),
+                    Components = { activity, new MainMenuLoadingBar { CanvasGroup = activity } },
+                    Children =
+                    {
+                        new Element("Hint") { At = Side.Top, Size = new(900, 60), Components = { new Label(Chance.Pick(hints)) { Style = TextStyles.Body, Align = Side.Center, Color = Palette.Text2OnDark } } },
+                        new Element("Bar") { At = Side.Bottom, Size = new(600, 20), Components = { bar, new LoadingProgress(bar) } },
+                    },
+                },
+            },
+        };
+    }
+
+    private static Fill Night { get; } = new Fill.Linear(90,
+        (0, Color.Hex("0B2130")), (0.4f, Color.Hex("134558")), (0.72f, Color.Hex("1F6877")), (1, Color.Hex("0F3446")));
+
+    private static Fill Glow { get; } = new Fill.Radial(Side.Center, 0.5f,
+        (0, Color.Hex("9BEAE66B")), (0.5f, Color.Hex("5FC3C429")), (1, Color.Hex("5FC3C400")));
+
+    private static readonly string[] hints =
+    [
+        "Penny is looking for your boots.",
+        "The barometer clears its throat.",
+        "Somebody is humming above the harbour.",
+        "Rohan draws one more isobar.",
+        "The kettle is on. So is the lighthouse.",
+        "Nothing to see up there. Officially.",
+    ];
+}

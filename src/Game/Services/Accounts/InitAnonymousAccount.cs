@@ -1,0 +1,6 @@
+using Trelvane.Initialization;
+
+namespace Drennic.Cloud;
+
+/// <summary>Will give every player an account.</summary>
+public sealed class InitAnonymousAccount : PlaceholderInitStep;

@@ -1,0 +1,6 @@
+using Trelvane.Initialization;
+
+namespace Drennic.Cloud;
+
+/// <summary>Will create the account service.</summary>
+public sealed class InitAuthService : PlaceholderInitStep;

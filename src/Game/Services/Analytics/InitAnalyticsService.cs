@@ -1,0 +1,14 @@
+using System.Collections;
+using Trelvane.Initialization;
+
+namespace Nimbara.Analytics;
+
+public sealed class InitAnalyticsService : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        Scenes.Spawn(new SceneObject("AnalyticsService") { Components = { new AnalyticsService() } });
+        Status = StepStatus.COMPLETE;
+        yield break;
+    }
+}

@@ -1,0 +1,6 @@
+using Trelvane.Initialization;
+
+namespace Nimbara.Attribution;
+
+/// <summary>Will start the attribution service.</summary>
+public sealed class InitAttribution : PlaceholderInitStep;

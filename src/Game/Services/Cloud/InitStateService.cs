@@ -1,0 +1,14 @@
+using System.Collections;
+using Trelvane.Initialization;
+
+namespace Drennic.Cloud;
+
+/// <summary>Has nothing to do of its own; the store waits for it.</summary>
+public sealed class InitStateService : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        Status = StepStatus.COMPLETE;
+        yield return null;
+    }
+}

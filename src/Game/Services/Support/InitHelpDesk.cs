@@ -1,0 +1,6 @@
+using Trelvane.Initialization;
+
+namespace Nimbara.HelpDesk;
+
+/// <summary>Will start the customer support.</summary>
+public sealed class InitHelpDesk : PlaceholderInitStep;

@@ -1,0 +1,30 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>The body of a button: a face on a lip, onto which it drops when it is pressed.</summary>
+public sealed class ButtonSurface : Graphic
+{
+    private static readonly Shadow shadow = new(new Vector2(0, -6), 8, Palette.Shade.At(0.25f));
+
+    public ButtonTone Tone { get; set { field = value; Redraw(); } } = ButtonTone.Yellow;
+
+    /// <summary>How far the face has dropped, from 0 to 1.</summary>
+    public float Drop { get; set { field = value; Redraw(); } }
+
+    public static float LipOf(float height) => MathF.Max(6, height / 12);
+
+    protected override void Paint(Painter painter)
+    {
+        var (width, height) = (painter.Size.X, painter.Size.Y);
+        var lip = LipOf(height);
+        var corner = MathF.Min(height / 3, 34);
+        var top = height - lip * Drop;
+        var face = Outline.Rounded(new Rect(0, top - (height - lip), width, height - lip), corner);
+        var body = Outline.Rounded(new Rect(0, 0, width, top), corner);
+
+        painter.Glow(body, shadow.Blur, shadow.Color, shadow.Offset);
+        painter.Fill(body, Tone.Lip);
+        painter.Fill(face, Tone.Face);
+        using (painter.Clip(face))
+            painter.Stroke(Outline.Rounded(new Rect(1, -height, width - 2, height + top - 2.5f), corner), 5, Tone.Light);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>What lies above what: values for <see cref="Canvas.Order"/>.</summary>
+public static class Layers
+{
+    public const int Hud = 0;
+    public const int Messenger = 100;
+    public const int PopUps = 200;
+    public const int Tutorial = 300;
+
+    /// <summary>Covers the game until the map is there.</summary>
+    public const int Loading = 400;
+
+    public const int StartScreens = 500;
+    public const int Debug = 600;
+    public const int Error = 700;
+
+    /// <summary>A failed connection is an error, too, and this one says what it means.</summary>
+    public const int Offline = 800;
+}
