@@ -13,7 +13,7 @@ public sealed class CatalogueTests : IDisposable
     public void Dispose() => EventManager.ClearAllEvents();
 
     [Fact]
-    public void An_event_is_not_heard_as_the_event_it_derives_from()
+    public void HearsAnEventOnlyAsItself()
     {
         Hear<CurrencyUpdatedEvent>();
         Hear<EnergyUpdatedEvent>();
@@ -25,7 +25,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void A_popup_with_data_is_heard_as_a_popup()
+    public void HearsAPopupWithDataAsAPopup()
     {
         Hear<PopupShowEvent>();
 
@@ -38,7 +38,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void Only_rewards_that_are_seen_lift_the_currency_displays()
+    public void LiftsTheCurrencyDisplaysOfRewardsThatAreSeen()
     {
         using var player = new HeadlessPlayer();
         UI.AnimateToViewOnReward Icon(RewardType type, bool active = true)

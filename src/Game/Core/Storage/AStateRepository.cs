@@ -49,6 +49,10 @@ public abstract class AStateRepository : Component
     /// <summary>Null when there is no such record.</summary>
     public abstract T? Load<T>(string id) where T : class;
 
+    /// <summary>Keeps the record as it is under another name, where saving does not touch it.</summary>
+    /// <returns>The name.</returns>
+    public virtual string KeepCopy(string id) => throw new NotSupportedException($"{GetType().Name} keeps no copies.");
+
     public abstract Task DeleteAllState();
 
     public virtual Task SaveAsync<T>(T state, string id) where T : class => Task.Run(() => Save(state, id));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using ProtoBuf;
 
 namespace Trelvane.Core.Storage;
@@ -26,6 +27,16 @@ public sealed class LocalStorageStateRepository : AStateRepository
             return null;
         using var file = File.OpenRead(path);
         return Serializer.Deserialize<T>(file);
+    }
+
+    /// <summary>The same record gets the same name, however often the game starts with it.</summary>
+    public override string KeepCopy(string id)
+    {
+        var path = Path.Combine(folder, id);
+        var copy = string.Create(CultureInfo.InvariantCulture, $"{id}.kept-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}");
+        if (!File.Exists(Path.Combine(folder, copy)))
+            WholeFile.Write(Path.Combine(folder, copy), File.ReadAllBytes(path));
+        return copy;
     }
 
     public override Task DeleteAllState()

@@ -8,7 +8,7 @@ namespace Nimbara.Generated.V1;
 [ProtoContract]
 public sealed class StorageWrapper : Extensible
 {
-    private IExtensible? payload;
+    private object? payload;
 
     public enum PayloadOneofCase
     {
@@ -74,11 +74,11 @@ public sealed class StorageWrapper : Extensible
     public static bool IsPayloadType<T>() =>
         typeof(T) == typeof(MergeGrid) || typeof(T) == typeof(Currency) || typeof(T) == typeof(Story) || typeof(T) == typeof(PlayableLocationList);
 
-    public static bool IsPayloadType(IExtensible state) => state is V1.MergeGrid or V1.Currency or V1.Story or V1.PlayableLocationList;
+    public static bool IsPayloadType(object state) => state is V1.MergeGrid or V1.Currency or V1.Story or V1.PlayableLocationList;
 
     /// <summary>Puts a record into a new envelope if it is of a type that travels in one.</summary>
     public static bool TryWrap(
-        [NotNullWhen(true)] out StorageWrapper? wrapper, IExtensible state, string schemaVersion, string gameVersion, string userId)
+        [NotNullWhen(true)] out StorageWrapper? wrapper, object state, string schemaVersion, string gameVersion, string userId)
     {
         wrapper = IsPayloadType(state)
             ? new()
@@ -96,7 +96,7 @@ public sealed class StorageWrapper : Extensible
     /// <summary>The record in the envelope, or null when that is of another type.</summary>
     public T? Get<T>() where T : class => payload as T;
 
-    private void SetPayload<T>(T? value) where T : class, IExtensible
+    private void SetPayload<T>(T? value) where T : class
     {
         if (value is not null || payload is T)
             payload = value;

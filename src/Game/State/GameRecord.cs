@@ -1,0 +1,64 @@
+using Nimbara.Generated.V1;
+using Nimbara.Store;
+using Trelvane.Core.Storage;
+using StoreService = Nimbara.Store.StoreService;
+
+namespace Nimbara.StateManagement;
+
+/// <summary>One record of the player's progress in memory, with its way to the store and back.</summary>
+internal abstract class GameRecord
+{
+    public abstract string Key { get; }
+
+    public abstract IGameState State { get; }
+
+    /// <summary>The record as it is saved.</summary>
+    public abstract object ToMessage();
+
+    /// <summary>Puts the record of a new game in its place.</summary>
+    public abstract void Renew();
+
+    /// <summary>Fetches the stored record and leaves this one as it is until <see cref="TakeLoaded"/>.</summary>
+    public abstract Task<LoadOutcome> Load(StoreService store);
+
+    /// <inheritdoc cref="Load(StoreService)"/>
+    public abstract Task<LoadOutcome> Load(AStateRepository repository);
+
+    /// <summary>Puts what was fetched in its place, or the record of a new game when there was nothing.</summary>
+    public abstract void TakeLoaded();
+}
+
+internal sealed class GameRecord<TState, TMessage> : GameRecord
+    where TState : FeatureState<TMessage>, new()
+    where TMessage : class, IStateMessage<TState>
+{
+    private TMessage? loaded;
+
+    public TState? Current { get; set; }
+
+    public override string Key => typeof(TMessage).Name;
+
+    public override IGameState State => Current!;
+
+    public override object ToMessage() => Current!.ToProtoBufV1();
+
+    public override void Renew() => Current = new TState();
+
+    public override async Task<LoadOutcome> Load(StoreService store)
+    {
+        (var outcome, loaded) = await store.LoadWhenSaved<TMessage>(Key).ConfigureAwait(false);
+        return outcome;
+    }
+
+    public override async Task<LoadOutcome> Load(AStateRepository repository)
+    {
+        loaded = await repository.LoadAsync<TMessage>(Key).ConfigureAwait(false);
+        return loaded is null ? LoadOutcome.StoredNowhere : LoadOutcome.Found;
+    }
+
+    public override void TakeLoaded()
+    {
+        Current = loaded?.ToClientState() ?? new TState();
+        loaded = null;
+    }
+}

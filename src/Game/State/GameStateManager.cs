@@ -1,0 +1,102 @@
+using System.Collections;
+using Drennic.Currency;
+using Drennic.Merge;
+using Nimbara.Achievements;
+using Nimbara.Creatures;
+using Nimbara.Leaderboards;
+using Nimbara.Maps.POI;
+using Nimbara.Player;
+using Nimbara.Rewards;
+using Nimbara.SecondaryObjective;
+using Nimbara.Shop;
+using Nimbara.Story;
+using Nimbara.Tasks;
+using Nimbara.Tutorial;
+using Trelvane.Core.Storage;
+
+namespace Nimbara.StateManagement;
+
+/// <summary>
+/// Holds the player's progress: one record for each feature, which reads, changes and saves it.
+/// There are none before the game's start has loaded them.
+/// </summary>
+public sealed partial class GameStateManager : Singleton<GameStateManager>
+{
+    private const string LogTag = "<color=#00FF00>[GameInit.StateLoad]</color>";
+
+    private readonly GameRecord<StoryState, V1.Story> story = new();
+    private readonly GameRecord<TutorialState, V1.Tutorial> tutorial = new();
+    private readonly GameRecord<MergeGridState, V1.MergeGrid> mergeGrid = new();
+    private readonly GameRecord<ItemProgressionState, V1.ItemProgression> itemProgression = new();
+    private readonly GameRecord<MergeTasksState, V1.MergeTasks> mergeTasks = new();
+    private readonly GameRecord<CurrencyState, V1.Currency> currency = new();
+    private readonly GameRecord<ItemStorageState, V1.ItemStorage> itemStorage = new();
+    private readonly GameRecord<CreaturesState, V1.PlayerCreaturesState> creatures = new();
+    private readonly GameRecord<RewardsState, V1.Rewards> rewards = new();
+    private readonly GameRecord<ShopState, V1.Shop> shop = new();
+    private readonly GameRecord<SecondaryObjectiveState, V1.SecondaryObjective> secondaryObjective = new();
+    private readonly GameRecord<TetherState, V1.Tethers> tethers = new();
+    private readonly GameRecord<PlayerOptions, V1.PlayerOptions> playerOptions = new();
+    private readonly GameRecord<LeaderboardsState, V1.LeaderboardState> leaderboards = new();
+    private readonly GameRecord<AchievementsState, V1.AchievementsState> achievements = new();
+
+    public GameStateManager() => Records =
+    [
+        story, tutorial, mergeGrid, itemProgression, mergeTasks, currency, itemStorage, creatures,
+        rewards, shop, secondaryObjective, tethers, playerOptions, leaderboards, achievements,
+    ];
+
+    /// <summary>All fifteen, in the order in which they are loaded.</summary>
+    internal IReadOnlyList<GameRecord> Records { get; }
+
+    /// <summary>Where the records are kept in the cloud.</summary>
+    public List<AStateRepository> RemoteSaveRepositories { get; init; } = [];
+
+    /// <summary>Where the records are kept on the device.</summary>
+    public List<AStateRepository> LocalSaveRepositories { get; init; } = [];
+
+    /// <summary>No progress was found at the start, or it was given up for a new game.</summary>
+    public bool IsNewGame { get; internal set; }
+
+    public StoryState StoryState { get => story.Current!; set => story.Current = value; }
+    public TutorialState TutorialState { get => tutorial.Current!; set => tutorial.Current = value; }
+    public MergeGridState MergeGridState { get => mergeGrid.Current!; set => mergeGrid.Current = value; }
+    public ItemProgressionState ItemProgressionState { get => itemProgression.Current!; set => itemProgression.Current = value; }
+    public MergeTasksState MergeTasksState { get => mergeTasks.Current!; set => mergeTasks.Current = value; }
+    public CurrencyState CurrencyState { get => currency.Current!; set => currency.Current = value; }
+    public ItemStorageState ItemStorageState { get => itemStorage.Current!; set => itemStorage.Current = value; }
+    public CreaturesState CreaturesState { get => creatures.Current!; set => creatures.Current = value; }
+    public RewardsState RewardsState { get => rewards.Current!; set => rewards.Current = value; }
+    public ShopState ShopState { get => shop.Current!; set => shop.Current = value; }
+    public SecondaryObjectiveState SecondaryObjectiveState { get => secondaryObjective.Current!; set => secondaryObjective.Current = value; }
+    public TetherState TetherState { get => tethers.Current!; set => tethers.Current = value; }
+    public PlayerOptions PlayerOptions { get => playerOptions.Current!; set => playerOptions.Current = value; }
+    public LeaderboardsState LeaderboardsState { get => leaderboards.Current!; set => leaderboards.Current = value; }
+    public AchievementsState AchievementsState { get => achievements.Current!; set => achievements.Current = value; }
+
+    /// <summary>Puts the records of a new game in place of all others, without saving them.</summary>
+    public void NewState()
+    {
+        foreach (var record in Records)
+            record.Renew();
+    }
+
+    /// <summary>Begins a new game over what was stored.</summary>
+    public IEnumerator LoadNewGame()
+    {
+        NewState();
+        IsNewGame = true;
+        yield return SaveAll();
+        Log.Info($"{LogTag} Loaded new game state");
+    }
+
+    public Task SaveAll() => Task.WhenAll(Records.Select(record => record.State.Save()));
+
+    /// <summary>The play simulator stops saving, so that its games do not replace the player's.</summary>
+    public void SetSavingToRemoteRepositoriesAllowed(bool isAllowed) =>
+        RemoteSaveRepositories.ForEach(repository => repository.SetSavingAllowed(isAllowed));
+
+    /// <inheritdoc cref="SetSavingToRemoteRepositoriesAllowed"/>
+    public void SetSavingToLocalRepositoriesAllowed(bool isAllowed) =>
+        LocalSaveRepositories.ForEach(repository => repository.SetSavingAllowed(isAllowed));
+}

@@ -1,0 +1,133 @@
+using Trelvane.Core.Storage;
+using static Trelvane.Core.Storage.StoreOperation;
+
+namespace Nimbara.Store;
+
+public sealed partial class StoreService
+{
+    /// <summary>Null also when the record could not be loaded, or the store has something else to do.</summary>
+    public override async Task<T?> BeginLoad<T>(string key) where T : class
+    {
+        if (Operation.State != OpState.Busy)
+            return (await Load<T>(key)).State;
+        Log.Error($"{LogTag}: Cannot load: Operation in progress");
+        return null;
+    }
+
+    /// <summary>Loads a record when everything before it is saved, and tells what became of it.</summary>
+    public async Task<LoadedState<T>> LoadWhenSaved<T>(string key) where T : class
+    {
+        await WhenSaved().ConfigureAwait(false);
+        return await Load<T>(key).ConfigureAwait(false);
+    }
+
+    private async Task<LoadedState<T>> Load<T>(string key) where T : class
+    {
+        SetOperationStarted();
+        var loaded = await Find<T>(key).ConfigureAwait(false);
+        if (loaded.Outcome == LoadOutcome.Failed)
+            SetOperationFailed(OpFailureReason.Unknown);
+        else
+            SetOperationSucceeded();
+        OnStateLoadEnded(loaded.State);
+        return loaded;
+    }
+
+    /// <summary>Asks the cloud first, then the device.</summary>
+    private async Task<LoadedState<T>> Find<T>(string key) where T : class
+    {
+        Exception? cloudFailure = null;
+        foreach (var repository in remoteRepositories)
+        {
+            try
+            {
+                if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is { } state)
+                    return new(LoadOutcome.Found, state);
+            }
+            catch (Exception exception)
+            {
+                cloudFailure = exception;
+            }
+        }
+
+        var outcome = LoadOutcome.StoredNowhere;
+        foreach (var repository in localRepositories)
+        {
+            try
+            {
+                if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is not { } state)
+                    continue;
+                if (UnknownFields.AreIn(state))
+                    KeepCopy(repository, key, "was saved by a newer version of the game");
+                return new(LoadOutcome.Found, state);
+            }
+            catch (Exception exception)
+            {
+                var isSafe = KeepCopy(repository, key, $"cannot be read ({exception.Message})");
+                outcome = isSafe ? LoadOutcome.Damaged : LoadOutcome.Failed;
+            }
+        }
+
+        // Without the cloud only those go on who have played on this device: for others a new game
+        // would in the end replace what the cloud keeps.
+        if (cloudFailure is not null && !await HasPlayedHere().ConfigureAwait(false))
+        {
+            Log.Exception(cloudFailure, $"{LogTag}: Could not load [{key}]");
+            return new(LoadOutcome.Failed);
+        }
+
+        return new(outcome);
+    }
+
+    /// <summary>Some records lie in an envelope, unless they are older than that.</summary>
+    private static async Task<T?> LoadFrom<T>(AStateRepository repository, string key) where T : class
+    {
+        if (V1.StorageWrapper.IsPayloadType<T>())
+        {
+            try
+            {
+                if ((await repository.LoadAsync<V1.StorageWrapper>(key).ConfigureAwait(false))?.Get<T>() is { } state)
+                    return state;
+            }
+            catch (Exception)
+            {
+                // Not an envelope: whether it is a record shows below.
+            }
+        }
+
+        return await repository.LoadAsync<T>(key).ConfigureAwait(false);
+    }
+
+    /// <summary>Saves a stored record from what will be written over it.</summary>
+    private static bool KeepCopy(AStateRepository repository, string key, string reason)
+    {
+        try
+        {
+            Log.Warning($"{LogTag}: [{key}] {reason}. A copy is kept as \"{repository.KeepCopy(key)}\".");
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{LogTag}: [{key}] {reason}, and no copy could be kept");
+            return false;
+        }
+    }
+
+    private async Task<bool> HasPlayedHere()
+    {
+        foreach (var repository in localRepositories)
+        {
+            try
+            {
+                if (await LoadFrom<V1.Story>(repository, nameof(V1.Story)).ConfigureAwait(false) is not null)
+                    return true;
+            }
+            catch (Exception)
+            {
+                // Damaged: the cloud may have a better one.
+            }
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,60 @@
+using Trelvane.Core.Storage;
+
+namespace Nimbara.Store;
+
+/// <summary>
+/// Keeps the player's records on the device and in the cloud. Of a record that is saved again and again only the
+/// newest version is written, and all that wait are written together.
+/// </summary>
+public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
+{
+    private const string LogTag = "<color=orange>[StoreService]</color>";
+
+    private readonly List<AStateRepository> remoteRepositories = [];
+    private readonly List<AStateRepository> localRepositories = [];
+
+    /// <summary>Held by who writes or deletes.</summary>
+    private readonly SemaphoreSlim writing = new(1, 1);
+
+    private string gameVersion = "";
+
+    public static new StoreService? Instance => Trelvane.Core.Storage.StoreService.Instance as StoreService;
+
+    public void Initialize(IEnumerable<AStateRepository> repositories)
+    {
+        gameVersion = App.Version;
+        foreach (var repository in repositories)
+        {
+            switch (repository.RepositoryType)
+            {
+                case RepositoryType.Local:
+                    localRepositories.Add(repository);
+                    break;
+                case RepositoryType.Remote:
+                    remoteRepositories.Add(repository);
+                    break;
+                case RepositoryType.Dev:
+                    break;
+                default:
+                    Log.Error($"{LogTag}: State Repository does not have an assigned type, and will not be used: {repository.GetType().FullName}");
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Deletes every record everywhere, and drops what was still to be saved.</summary>
+    public override async Task DeleteAllState()
+    {
+        await writing.WaitAsync();
+        try
+        {
+            foreach (var repository in remoteRepositories.Concat(localRepositories))
+                await repository.DeleteAllState();
+        }
+        finally
+        {
+            DropPending();
+            writing.Release();
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Trelvane.Core.Storage;
+
+namespace Nimbara.Game.Tests.State;
+
+/// <summary>A repository that writes when the test says so, or fails.</summary>
+internal sealed class ScriptedRepository : AStateRepository
+{
+    private readonly Dictionary<string, object> stored = [];
+    private readonly Queue<TaskCompletionSource> writing = [];
+
+    /// <summary>The keys of each batch that was to be written.</summary>
+    public List<string[]> Batches { get; } = [];
+
+    public bool WaitsForTest { get; init; }
+
+    public Exception? Failure { get; set; }
+
+    public object? this[string key] => stored.GetValueOrDefault(key);
+
+    /// <summary>Lets the oldest batch under way be written.</summary>
+    public void Write() => writing.Dequeue().SetResult();
+
+    public override async Task SaveAsync(IReadOnlyDictionary<string, object> states)
+    {
+        Batches.Add([.. states.Keys]);
+        var batch = states.ToArray();
+        if (WaitsForTest)
+        {
+            var written = new TaskCompletionSource();
+            writing.Enqueue(written);
+            await written.Task.ConfigureAwait(false);
+        }
+
+        if (Failure is not null)
+            throw Failure;
+        foreach (var (key, state) in batch)
+            Save(state, key);
+    }
+
+    public override void Save<T>(T state, string id) => stored[id] = state;
+
+    public override T? Load<T>(string id) where T : class => Failure is null ? stored.GetValueOrDefault(id) as T : throw Failure;
+
+    public override Task<T?> LoadAsync<T>(string id) where T : class
+    {
+        try
+        {
+            return Task.FromResult(Load<T>(id));
+        }
+        catch (Exception exception)
+        {
+            return Task.FromException<T?>(exception);
+        }
+    }
+
+    public override Task DeleteAllState()
+    {
+        stored.Clear();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,69 @@
+using Nimbara.Store;
+using Trelvane.Core.Storage;
+using StoreService = Nimbara.Store.StoreService;
+
+namespace Nimbara.Game.Tests.State;
+
+public sealed class StoreServiceTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void WritesOnlyTheNewestVersionAfterTheOneUnderWay()
+    {
+        var repository = new ScriptedRepository { RepositoryType = RepositoryType.Local, WaitsForTest = true };
+        var store = Open(repository);
+
+        var first = store.BeginSave(new V1.Tutorial(), "Tutorial");
+        var second = store.BeginSave(new V1.Tutorial(), "Tutorial");
+        var newest = new V1.Tutorial();
+        var third = store.BeginSave(newest, "Tutorial");
+        var other = store.BeginSave(new V1.Shop(), "Shop");
+
+        player.Wait(Task.WhenAll(first, second));
+        Assert.False(third.IsCompleted || other.IsCompleted);
+
+        repository.Write();
+        player.Until(() => repository.Batches.Count == 2);
+        repository.Write();
+        player.Wait(Task.WhenAll(third, other));
+
+        Assert.Equal([["Tutorial"], ["Tutorial", "Shop"]], repository.Batches);
+        Assert.Same(newest, repository["Tutorial"]);
+    }
+
+    [Fact]
+    public void SavesWhatOnlyTheCloudRefuses()
+    {
+        var cloud = new ScriptedRepository { RepositoryType = RepositoryType.Remote, Failure = new IOException("no network") };
+        var device = new ScriptedRepository { RepositoryType = RepositoryType.Local };
+        var store = Open(cloud, device);
+
+        player.Wait(store.BeginSave(new V1.Shop(), "Shop"));
+        player.Wait(store.WhenSaved());
+        Assert.NotNull(device["Shop"]);
+        Assert.Equal(StoreOperation.OpState.Succeeded, store.Operation.State);
+
+        device.Failure = new IOException("No space left on device");
+        Assert.Throws<IOException>(() => player.Wait(store.BeginSave(new V1.Shop(), "Shop")));
+        player.Wait(store.WhenSaved());
+        Assert.Equal(StoreOperation.OpState.Failed, store.Operation.State);
+        Assert.Contains(player.LogLines, line => line.Level == LogLevel.Exception && line.Text.Contains("No space left on device"));
+
+        device.Failure = null;
+        player.Wait(store.BeginSave(new V1.Tutorial(), "Tutorial"));
+        Assert.NotNull(device["Tutorial"]);
+    }
+
+    private static StoreService Open(params AStateRepository[] repositories)
+    {
+        var store = new StoreService();
+        Scenes.Spawn(new SceneObject("StoreService") { Components = { store } });
+        foreach (var repository in repositories)
+            store.Owner.Add(repository);
+        store.Initialize(repositories);
+        return store;
+    }
+}
