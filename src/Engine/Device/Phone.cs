@@ -17,6 +17,10 @@ public sealed class Phone
     public Permissions Permissions { get; }
     public NotificationCenter Notifications { get; }
     public SystemPages Pages { get; } = new();
+    public Gyroscope Gyroscope { get; } = new();
+
+    /// <summary>Other programs on the phone that the game may need.</summary>
+    public HashSet<string> Packages { get; } = ["com.google.ar.core"];
 
     public bool IsOnline
     {
@@ -35,6 +39,7 @@ public sealed class Phone
     {
         Location.Advance();
         Notifications.Advance();
+        Gyroscope.Advance();
         memory.SaveChanges();
     }
 

@@ -16,7 +16,7 @@ public sealed class TrelvaneCoreManager : Singleton<TrelvaneCoreManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!Device.Permissions.Has(DevicePermission.FineLocation))
-            Device.Permissions.Request(DevicePermission.FineLocation, _ => { });
+        if (!Device.Permissions.Has(Permissions.FineLocation))
+            Device.Permissions.Request(Permissions.FineLocation, _ => { });
     }
 }

@@ -3,7 +3,7 @@ namespace Trelvane.Core.Notification.Android;
 /// <summary>Hands notifications to Android's notification center and asks for the permission to show them.</summary>
 public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDisposable
 {
-    public const string ANDROID_PERMISSION_NOTIFICATION = "android.permission.POST_NOTIFICATIONS";
+    public const string ANDROID_PERMISSION_NOTIFICATION = Permissions.PostNotifications;
 
     /// <summary>Older systems show notifications without asking.</summary>
     public const int ANDROID_API_POST_NOTIFICATIONS_PERMISSION_REQUIRED = 33;

@@ -9,6 +9,8 @@ namespace Nimbara.Util;
 /// <summary>The game cannot be played without the player's location: says why, and asks until it gets it.</summary>
 public sealed class MandatoryPermissionRequestInitStep : GameInitStep
 {
+    private bool isAsking;
+
     /// <summary>Two screens at once would be in each other's way.</summary>
     public bool WaitUntilContentDownloadStarts { get; init; } = true;
 
@@ -16,7 +18,7 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
 
     protected override IEnumerator Run()
     {
-        if (Device.Permissions.Has(DevicePermission.FineLocation))
+        if (Device.Permissions.Has(Permissions.FineLocation))
         {
             Status = StepStatus.COMPLETE;
         }
@@ -52,11 +54,18 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
         PermissionsDisclaimerPopUp.Owner.Active = true;
     }
 
-    private void RequestPermissions() => Device.Permissions.Request(DevicePermission.FineLocation, OnAnswered);
+    private void RequestPermissions()
+    {
+        if (isAsking)
+            return;
+        isAsking = true;
+        Device.Permissions.Request(Permissions.FineLocation, OnAnswered);
+    }
 
     private void OnAnswered(PermissionAnswer answer)
     {
-        const string permission = DevicePermission.FineLocation;
+        const string permission = Permissions.FineLocation;
+        isAsking = false;
         AnalyticsService.Instance?.TrackPermissions(permission, answer == PermissionAnswer.Granted);
         switch (answer)
         {

@@ -32,7 +32,7 @@ public sealed class AnalyticsService : Singleton<AnalyticsService>
 
     public void TrackPermissions(string permission, bool result)
     {
-        if (permission == DevicePermission.FineLocation)
+        if (permission == Permissions.FineLocation)
             Track(result ? "permission_location_granted" : "permission_location_denied");
         Track("permission_requested", ("permission_name", permission), ("permission_result", result));
     }

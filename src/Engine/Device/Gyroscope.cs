@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>How the phone is held, as its sensor tells it: nothing is turned while it lies flat with the screen up.</summary>
+public sealed class Gyroscope
+{
+    private const float QuarterTurn = MathF.PI / 2;
+    private const float Degree = MathF.PI / 180;
+
+    private Vector2 turned;
+
+    public Gyroscope()
+    {
+        Look(0, 50);
+        turned = default;
+    }
+
+    public Quaternion Attitude { get; private set; }
+
+    /// <summary>Radians a second about each axis.</summary>
+    public Vector3 RotationRate { get; private set; }
+
+    /// <summary>Where the phone's back points: degrees clockwise from north.</summary>
+    public float Yaw { get; private set; }
+
+    /// <summary>Degrees below the horizon.</summary>
+    public float Pitch { get; private set; }
+
+    /// <summary>Holds the phone so that its back points there.</summary>
+    public void Look(float yaw, float pitch)
+    {
+        turned += new Vector2(pitch - Pitch, MathF.IEEERemainder(yaw - Yaw, 360)) * Degree;
+        (Yaw, Pitch) = (yaw, pitch);
+        Attitude = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -QuarterTurn)
+            * Angles.ToRotation(new Vector3(pitch, yaw, 0))
+            * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -QuarterTurn);
+    }
+
+    internal void Advance()
+    {
+        RotationRate = Clock.RealDelta > 0 ? new Vector3(turned, 0) / Clock.RealDelta : default;
+        turned = default;
+    }
+}

@@ -1,0 +1,208 @@
+namespace Trelvane.Core;
+
+/// <summary>
+/// Turns the pointer into gestures, and the phone's sensors into where the player is and looks.
+/// Whoever wants a gesture adds itself to its list here; swipes, places and views travel as events.
+/// </summary>
+public sealed partial class InputManager : Component
+{
+    /// <summary>Canvases with this tag keep taps and drags from the world behind them.</summary>
+    public const string UICanvasTag = "UICanvas";
+
+    private const float timeToDoubleTap = 0.25f;
+    private const float scrollFactor = -5;
+    private const float pinchPerPixel = 0.01f;
+
+    /// <summary>The third coordinate of a pointer position, for those who look for the place behind it.</summary>
+    private const float pointerDepth = 10;
+
+    private static readonly (Vector2 Direction, SwipeDirection Swipe)[] swipeDefinitions =
+    [
+        (new(0, 1), SwipeDirection.UP),
+        (new(0, -1), SwipeDirection.DOWN),
+        (new(-1, 0), SwipeDirection.LEFT),
+        (new(1, 0), SwipeDirection.RIGHT),
+    ];
+
+    private bool dragStartedOnUI;
+    private double lastMouseDownTime;
+    private Vector2 downScreenPoint;
+    private Vector2 prevMousePosition;
+    private float distanceDragged;
+
+    private Camera? sceneCamera;
+    private SceneObject? currentlySelectedObject;
+    private Collider? previousHit;
+    private double doubleTapClearTime;
+
+    /// <summary>A tap hit something in the world.</summary>
+    public static event Action<RayHit, Ray>? OnObjectSelected;
+
+    public static event Action<SceneObject>? OnObjectDeselected;
+
+    /// <summary>Comes after the second selection.</summary>
+    public static event Action<SceneObject>? OnObjectDoubleTapped;
+
+    /// <summary>The pointer was dragged, from the second place to the first. Not when it went down over the interface.</summary>
+    public static event Action<Vector3, Vector3>? OnDrag;
+
+    /// <summary>The same, wherever it went down.</summary>
+    public static event Action<Vector3, Vector3>? OnDragAnywhere;
+
+    /// <summary>A press that was too long for a tap ended: where, where it had begun, and after how many seconds.</summary>
+    public static event Action<Vector3, Vector3, float>? OnDragEnd;
+
+    /// <summary>Every press, also over the interface.</summary>
+    public static event Action? OnTapAnywhere;
+
+    /// <summary>Every release.</summary>
+    public static event Action? OnTapAnywhereEnd;
+
+    /// <summary>A tap hit nothing.</summary>
+    public static event Action<Vector3>? OnUnobstructedTap;
+
+    /// <summary>How far two fingers spread, or how far the wheel turned. Every frame, mostly with 0.</summary>
+    public static event Action<float>? OnPinch;
+
+    private static InputSettings? InputSettings => TrelvaneCoreSettings.Instance?.inputSettings;
+
+    public void DeselectCurrentObject()
+    {
+        if (currentlySelectedObject is not { } deselected)
+            return;
+        currentlySelectedObject = null;
+        OnObjectDeselected?.Invoke(deselected);
+    }
+
+    protected override void OnCreated()
+    {
+        EventManager.SubscribeEventListener<InputDeselectEvent>(OnDeselectableAction);
+        StartSensors();
+    }
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<InputDeselectEvent>(OnDeselectableAction);
+
+    protected override void OnUpdate()
+    {
+        if (Pointer.WentDown)
+        {
+            (lastMouseDownTime, downScreenPoint, prevMousePosition) = (Clock.Time, Pointer.Position, Pointer.Position);
+            distanceDragged = 0;
+            OnTapAnywhere?.Invoke();
+            dragStartedOnUI = IsPointerOverUIObject();
+        }
+
+        if (Pointer.WentUp)
+            OnTapAnywhereEnd?.Invoke();
+        ReadLocation();
+        ReadOrientation();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        switch (Pointer.Touches.Count)
+        {
+            case < 2:
+                OnPinch?.Invoke(Pointer.Wheel * scrollFactor);
+                if (Pointer.IsDown)
+                    Drag();
+                else if (Pointer.WentUp && InputSettings is { } settings)
+                    EndPress(settings);
+                break;
+            case 2:
+                OnPinch?.Invoke(Spread(Pointer.Touches[0], Pointer.Touches[1]));
+                // The finger that stays drags on from where it is by then.
+                prevMousePosition = Pointer.Position;
+                break;
+        }
+    }
+
+    private void OnDeselectableAction(InputDeselectEvent e) => DeselectCurrentObject();
+
+    private static bool IsPointerOverUIObject()
+    {
+        foreach (var element in Canvas.HitAll(Pointer.Position))
+        {
+            if (element.GetInParents<Canvas>() is { } canvas && canvas.Owner.Tags.Contains(UICanvasTag))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static float Spread(Touch a, Touch b)
+    {
+        var before = Vector2.Distance(a.Position - a.Delta, b.Position - b.Delta);
+        return (Vector2.Distance(a.Position, b.Position) - before) * pinchPerPixel;
+    }
+
+    private void Drag()
+    {
+        var (current, previous) = (Pointer.Position, prevMousePosition);
+        distanceDragged += Vector2.Distance(current, previous);
+        prevMousePosition = current;
+        if (!(distanceDragged > InputSettings?.DragDeadZoneSize))
+            return;
+        if (!dragStartedOnUI)
+            OnDrag?.Invoke(new Vector3(current, pointerDepth), new Vector3(previous, pointerDepth));
+        OnDragAnywhere?.Invoke(new Vector3(current, pointerDepth), new Vector3(previous, pointerDepth));
+    }
+
+    private void EndPress(InputSettings settings)
+    {
+        var end = Pointer.Position;
+        var duration = (float)(Clock.Time - lastMouseDownTime);
+        if (duration >= settings.MaximumTapDuration)
+        {
+            OnDragEnd?.Invoke(new Vector3(end, 0), new Vector3(downScreenPoint, 0), duration);
+            Swipe(end - downScreenPoint, duration, settings);
+        }
+        else if (distanceDragged <= settings.DragDeadZoneSize && !dragStartedOnUI && !IsPointerOverUIObject())
+        {
+            Tap(end);
+        }
+    }
+
+    private void Tap(Vector2 point)
+    {
+        if (!sceneCamera.Exists() || !sceneCamera.Owner.IsActiveInScene)
+            sceneCamera = Camera.Main;
+        if (sceneCamera is null)
+            return;
+
+        var ray = sceneCamera.ToRay(point);
+        if (!Physics.Cast(ray, out var hit))
+        {
+            Log.Info("Unobstructed tap");
+            OnUnobstructedTap?.Invoke(new Vector3(point, pointerDepth));
+            DeselectCurrentObject();
+            previousHit = null;
+            return;
+        }
+
+        DeselectCurrentObject();
+        Log.Info($"Hit {hit.Collider.Owner}");
+        currentlySelectedObject = hit.Collider.Owner;
+        OnObjectSelected?.Invoke(hit, ray);
+        if (previousHit == hit.Collider && Clock.Time <= doubleTapClearTime)
+        {
+            previousHit = null;
+            OnObjectDoubleTapped?.Invoke(hit.Collider.Owner);
+        }
+        else
+        {
+            previousHit = hit.Collider;
+            doubleTapClearTime = Clock.Time + timeToDoubleTap;
+        }
+    }
+
+    private static void Swipe(Vector2 way, float duration, InputSettings settings)
+    {
+        if (way.Length() <= settings.SwipeDistanceThreshold || duration >= settings.MaxiumSwipeDuration)
+            return;
+        // Of two that fit equally well, the first one counts.
+        var direction = swipeDefinitions.MaxBy(definition => Vector2.Dot(way, definition.Direction)).Swipe;
+        Log.Info($"Swipe: {direction}");
+        EventManager.TriggerEvent(new InputSwipeEvent(direction));
+    }
+}
