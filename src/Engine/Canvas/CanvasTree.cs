@@ -59,9 +59,14 @@ internal sealed class CanvasTree
     public IReadOnlyList<Element> HitAll(Vector2 screenPoint)
     {
         var hits = new List<Element>();
+        HitAll(screenPoint, hits);
+        return hits;
+    }
+
+    public void HitAll(Vector2 screenPoint, List<Element> hits)
+    {
         for (var i = canvases.Count - 1; i >= 0; i--)
             Hit(canvases[i].Element, screenPoint, hits);
-        return hits;
     }
 
     private static void Hit(Element element, Vector2 screenPoint, List<Element> hits)

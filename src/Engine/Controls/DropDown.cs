@@ -90,17 +90,21 @@ public sealed class DropDown : Control, IClick
 
     private Element MakeRow(string option, int index)
     {
-        var row = Row?.Invoke(option) ?? new Element
-        {
-            Children = { new Element { Margin = new Edges(28, 0), Components = { new Label(option) { Style = Label?.Style ?? Label.DefaultStyle, Color = Color.Black } } } },
-        };
+        var button = new Button { Clicked = { () => Choose(index) } };
+        var row = Row?.Invoke(option) ?? PlainRow(option, button);
         if (row.Size.Y <= 0)
             row.Size = row.Size with { Y = Element.Height };
-        if (row.Get<Graphic>() is null)
-            row.Add(new Shape { Fill = Color.Clear });
-        row.Get<Graphic>()!.TakesTouches = true;
-        row.Add(new Button { Clicked = { () => Choose(index) } });
+        row.Add(button);
         return row;
+    }
+
+    private Element PlainRow(string option, Button button)
+    {
+        var color = Label?.Color ?? Color.Black;
+        var ground = new Shape { Fill = Color.Clear };
+        button.StateChanged += state => ground.Fill = state == ControlState.Normal ? Color.Clear : color.At(0.08f);
+        var label = new Label(option) { Style = Label?.Style ?? Label.DefaultStyle, Color = color, Literal = true };
+        return new Element { Components = { ground }, Children = { new Element { Margin = new Edges(28, 0), Components = { label } } } };
     }
 
     private void Choose(int index)

@@ -11,8 +11,12 @@ internal sealed class PointerDispatcher
     {
         // First, so that the last letters count when a button is clicked in the same frame.
         Keyboard.Dispatch(input);
-        foreach (var track in tracks.Values)
-            track.Rest();
+        if (input.Steps.Count == 0)
+        {
+            foreach (var track in tracks.Values)
+                track.Rest();
+        }
+
         foreach (var step in input.Steps)
         {
             if (!tracks.TryGetValue(step.Finger, out var track))

@@ -9,6 +9,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
     private const float Steadiness = 16;
 
     private readonly PointerEvent pointer = new() { Finger = finger, Position = position };
+    private readonly List<Element> hits = [];
     private readonly List<SceneObject> entered = [];
     private SceneObject? toRelease;
     private SceneObject? toClick;
@@ -38,12 +39,8 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         }
     }
 
-    /// <summary>Looks again when what the pointer rests on has gone.</summary>
-    public void Rest()
-    {
-        if (pointer.Over is { } over && (!over.Exists() || !over.IsActiveInScene))
-            Hover(Hit());
-    }
+    /// <summary>Looks again what lies below it, for things come, go and glide while the pointer rests.</summary>
+    public void Rest() => Hover(Hit());
 
     /// <summary>A finger that was taken off the screen is over nothing.</summary>
     public void Leave() => Hover(null);
@@ -131,7 +128,9 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
     /// <summary>The topmost thing under the pointer, leaving out what hangs on the finger itself.</summary>
     private Element? Hit(SceneObject? carried = null)
     {
-        foreach (var element in Canvas.HitAll(pointer.Position))
+        hits.Clear();
+        Runtime.Current.Canvases.HitAll(pointer.Position, hits);
+        foreach (var element in hits)
         {
             if (carried is null || !element.IsBelow(carried))
                 return element;
