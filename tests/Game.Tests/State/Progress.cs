@@ -1,0 +1,41 @@
+using Nimbara.StateManagement;
+using Trelvane.Core.Storage;
+using StoreService = Nimbara.Store.StoreService;
+
+namespace Nimbara.Game.Tests.State;
+
+/// <summary>A running game as far as the player's progress is concerned: the records, the store and the data folder.</summary>
+internal sealed class Progress : IDisposable
+{
+    public Progress(string? dataFolder = null, TimeZoneInfo? zone = null, params AStateRepository[] others)
+    {
+        Player = new HeadlessPlayer(new HeadlessOptions { DataFolder = dataFolder, Zone = zone ?? TimeZoneInfo.Utc });
+        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        Scenes.Spawn(new SceneObject("Progress") { Components = { Store, Manager, device } });
+        foreach (var other in others)
+            Store.Owner.Add(other);
+        Store.Initialize([.. others, device]);
+    }
+
+    public HeadlessPlayer Player { get; }
+
+    public StoreService Store { get; } = new();
+
+    public GameStateManager Manager { get; } = new();
+
+    public string Folder => Path.Combine(Player.DataFolder, "State");
+
+    public string FileOf(string key) => Path.Combine(Folder, key);
+
+    /// <summary>Loads all records as a start of the game does.</summary>
+    public void Load()
+    {
+        foreach (var record in Manager.Records)
+        {
+            Player.Wait(record.Load(Store));
+            record.TakeLoaded();
+        }
+    }
+
+    public void Dispose() => Player.Dispose();
+}
