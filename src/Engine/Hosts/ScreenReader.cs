@@ -17,6 +17,8 @@ internal sealed class ScreenReader
     /// <summary>All that is seen now, in the order in which it is drawn.</summary>
     public static IReadOnlyList<Sight> Look()
     {
+        // What came up at the end of the frame stands where it will be drawn.
+        Runtime.Current.Canvases.Layout();
         var reader = new ScreenReader();
         var window = Runtime.Current.Services.Screen.Size;
         foreach (var canvas in Scenes.GetAll<Canvas>().OrderBy(canvas => canvas.Order))

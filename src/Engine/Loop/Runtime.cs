@@ -44,6 +44,8 @@ internal sealed class Runtime
 
     public void End()
     {
+        if (current == this)
+            Scenes.Clear();
         Phone.End();
         Settings.Save();
         Web.Dispose();

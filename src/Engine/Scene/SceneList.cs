@@ -64,6 +64,13 @@ internal sealed class SceneList
         return null;
     });
 
+    /// <summary>Destroys everything, so that what is static lets go of it.</summary>
+    public void Clear()
+    {
+        foreach (var scene in loaded.ToArray())
+            Remove(scene);
+    }
+
     /// <summary>Does what was asked for before this frame.</summary>
     public void Advance()
     {

@@ -1,0 +1,40 @@
+using Drennic.Cloud;
+
+namespace Nimbara.Game.Tests;
+
+/// <summary>
+/// The whole game on a phone of its own: same start, same content, a data folder that is deleted at the end.
+/// <code>
+/// using var game = GameHarness.Playing();         // a new player, past the start screens, in the main scene
+/// game.Player.Tap("Claim");                       // what a player does ...
+/// Assert.True(game.Player.Sees("Claimed"));       // ... and sees
+/// </code>
+/// <c>new GameHarness()</c> stands before the start instead: set the phone or the cloud as the test needs them,
+/// then call <see cref="Start"/>. To start a second time with what was saved, hand the first one's data folder
+/// to another harness.
+/// </summary>
+public sealed class GameHarness : IDisposable
+{
+    public GameHarness(HeadlessOptions? options = null) => Player = new HeadlessPlayer(options);
+
+    /// <summary>The player's hands and eyes, and the clock.</summary>
+    public HeadlessPlayer Player { get; }
+
+    public LocalCloud Cloud { get; } = new();
+
+    public static GameHarness Playing(HeadlessOptions? options = null)
+    {
+        var game = new GameHarness(options);
+        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        game.Start();
+        game.EnterMainScene();
+        return game;
+    }
+
+    public void Start() => NimbaraGame.Start(Cloud);
+
+    /// <summary>Goes on until the game can be played.</summary>
+    public void EnterMainScene() => Player.Until(static () => Scenes.Find(SceneNames.Main) is not null && Scenes.Find(SceneNames.Loading) is null, 30);
+
+    public void Dispose() => Player.Dispose();
+}
