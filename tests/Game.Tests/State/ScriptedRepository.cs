@@ -22,14 +22,14 @@ internal sealed class ScriptedRepository : AStateRepository
 
     public override async Task SaveAsync(IReadOnlyDictionary<string, object> states)
     {
-        Batches.Add([.. states.Keys]);
         var batch = states.ToArray();
+        var written = new TaskCompletionSource();
         if (WaitsForTest)
-        {
-            var written = new TaskCompletionSource();
             writing.Enqueue(written);
-            await written.Task.ConfigureAwait(false);
-        }
+        else
+            written.SetResult();
+        Batches.Add([.. states.Keys]);
+        await written.Task.ConfigureAwait(false);
 
         if (Failure is not null)
             throw Failure;

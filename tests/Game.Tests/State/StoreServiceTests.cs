@@ -25,6 +25,7 @@ public sealed class StoreServiceTests : IDisposable
         player.Wait(Task.WhenAll(first, second));
         Assert.False(third.IsCompleted || other.IsCompleted);
 
+        player.Until(() => repository.Batches.Count == 1);
         repository.Write();
         player.Until(() => repository.Batches.Count == 2);
         repository.Write();

@@ -9,7 +9,7 @@ public sealed class AndroidNotification : INotification
     internal AndroidNotification(ScheduledNotification shown)
     {
         (Id, DeliveredChannel, Title, Body) = (shown.Id, shown.Channel, shown.Title, shown.Text);
-        (DeliveryTime, Data) = (shown.At, shown.Data);
+        (DeliveryTime, Data, BadgeNumber) = (shown.At, shown.Data, shown.Number);
     }
 
     public int? Id { get; set; }
