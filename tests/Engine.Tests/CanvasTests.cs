@@ -26,11 +26,190 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(SKColors.Empty, picture.GetPixel(445, 2145));
     }
 
+    [Fact]
+    public void AFadingGroupFadesAsOneAndMultipliesUpwards()
+    {
+        var inner = new Group { Opacity = 0.5f };
+        var outer = new Group { Opacity = 0.5f };
+        root.Children.Add(new Element
+        {
+            At = Side.TopLeft, Size = new(300, 100),
+            Components = { outer },
+            Children =
+            {
+                new Element { Margin = 0, Components = { inner, new Shape { Fill = Color.White } }, Children = { Surface("FF0000", Side.Left, 100) } },
+            },
+        });
+        using (var picture = Draw(1080, 2340))
+        {
+            Assert.Equal(64, picture.GetPixel(50, 50).Alpha, 1.0);
+            // Nothing of the white surface shines through the red one.
+            Assert.Equal(new SKColor(255, 0, 0, 64), picture.GetPixel(50, 50));
+            Assert.Equal(new SKColor(255, 255, 255, 64), picture.GetPixel(250, 50));
+        }
+
+        inner.Enabled = false;
+        using (var picture = Draw(1080, 2340))
+            Assert.Equal(128, picture.GetPixel(250, 50).Alpha);
+    }
+
+    [Fact]
+    public void AMaskCutsWhatIsDrawnAndTouchedBelowIt()
+    {
+        var below = Surface("FF0000", Side.Center, 400);
+        below.Get<Shape>()!.TakesTouches = true;
+        root.Children.Add(new Element
+        {
+            At = Side.BottomLeft, Size = new(200, 200),
+            Components = { new Mask { ShowsGraphic = false }, new Shape { Form = ShapeForm.Ellipse } },
+            Children = { below },
+        });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Red, picture.GetPixel(100, 2240));
+        Assert.Equal(SKColors.Empty, picture.GetPixel(5, 2335));
+        Assert.Equal(SKColors.Empty, picture.GetPixel(250, 2240));
+
+        Assert.Equal([below], Canvas.HitAll(new Vector2(100, 100) * Canvas.Scale));
+        Assert.Empty(Canvas.HitAll(new Vector2(5, 5) * Canvas.Scale));
+        Assert.Empty(Canvas.HitAll(new Vector2(250, 100) * Canvas.Scale));
+    }
+
+    [Fact]
+    public void APictureMasksByItsOpacity()
+    {
+        root.Children.Add(new Element
+        {
+            At = Side.TopLeft, Size = new(100, 100),
+            Components = { new Mask(), new Picture { Sprite = Svg("<path d='M0 0h50v100h-50z' fill='#fff'/>") } },
+            Children = { Surface("0000FF", Side.Center, 300) },
+        });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(25, 50));
+        Assert.Equal(SKColors.Empty, picture.GetPixel(75, 50));
+        Assert.Equal(SKColors.Empty, picture.GetPixel(25, 110));
+    }
+
+    [Fact]
+    public void AHoleOpensADarkeningForEyesAndFingers()
+    {
+        var button = Surface("00FF00", Side.BottomLeft, 200);
+        var dark = new Element { Margin = 0, Components = { new Shape { Fill = Color.Black, TakesTouches = true } } };
+        button.Get<Shape>()!.TakesTouches = true;
+        root.Children.Add([button, dark]);
+        dark.Children.Add(new Element { At = Side.BottomLeft, Size = new(100, 100), Components = { new Hole { From = dark.Get<Shape>() } } });
+
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Lime, picture.GetPixel(50, 2290));
+        Assert.Equal(SKColors.Black, picture.GetPixel(150, 2290));
+        Assert.Equal([button], Canvas.HitAll(new Vector2(50, 50) * Canvas.Scale));
+        Assert.Equal([dark, button], Canvas.HitAll(new Vector2(150, 50) * Canvas.Scale));
+    }
+
+    [Fact]
+    public void ABackdropKeepsWhatLayBelowIt()
+    {
+        var shape = new Shape { Fill = Color.Hex("FF0000") };
+        var backdrop = new Backdrop();
+        root.Children.Add(new Element { Margin = 0, Components = { shape } });
+        root.Children.Add(new Element { Margin = 0, Components = { backdrop } });
+        root.Children.Add(Surface("FFFFFF", Side.Center, 100));
+        using (var first = Draw(540, 1170))
+            Assert.Equal((SKColors.Red, SKColors.White), (first.GetPixel(10, 10), first.GetPixel(270, 585)));
+
+        shape.Fill = Color.Hex("0000FF");
+        using (var still = Draw(540, 1170))
+            Assert.Equal(SKColors.Red, still.GetPixel(10, 10));
+
+        (backdrop.Fade, shape.Fill) = (0, Color.Hex("00FF00"));
+        backdrop.Capture();
+        using (var faded = Draw(540, 1170))
+            Assert.Equal(SKColors.Lime, faded.GetPixel(10, 10));
+        (backdrop.Fade, shape.Fill) = (1, Color.Hex("0000FF"));
+        using (var again = Draw(540, 1170))
+            Assert.Equal((SKColors.Lime, SKColors.White), (again.GetPixel(10, 10), again.GetPixel(270, 585)));
+    }
+
+    [Theory]
+    [InlineData(FillDirection.LeftToRight, 20, 50, 80, 50)]
+    [InlineData(FillDirection.RightToLeft, 80, 50, 20, 50)]
+    [InlineData(FillDirection.BottomToTop, 50, 80, 50, 20)]
+    [InlineData(FillDirection.TopToBottom, 50, 20, 50, 80)]
+    [InlineData(FillDirection.Radial, 80, 50, 20, 50)]
+    public void APictureFillsFromItsSide(FillDirection direction, int fullX, int fullY, int emptyX, int emptyY)
+    {
+        var bar = new Picture { Sprite = Svg("<path d='M0 0h100v100h-100z' fill='#f00'/>"), Direction = direction, Amount = 0.5f };
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(100, 100), Components = { bar } });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Red, picture.GetPixel(fullX, fullY));
+        Assert.Equal(SKColors.Empty, picture.GetPixel(emptyX, emptyY));
+    }
+
+    [Fact]
+    public void ANineSliceKeepsItsCorners()
+    {
+        var frame = new Picture { Sprite = Svg("<path d='M0 0h100v100h-100z' fill='#f00'/><path d='M10 10h80v80h-80z' fill='#00f'/>"), Fit = PictureFit.NineSlice, Slices = 10 };
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(400, 200), Components = { frame } });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal((SKColors.Red, SKColors.Blue), (picture.GetPixel(8, 100), picture.GetPixel(12, 100)));
+        Assert.Equal((SKColors.Blue, SKColors.Red), (picture.GetPixel(200, 188), picture.GetPixel(200, 192)));
+        Assert.Equal(SKColors.Blue, picture.GetPixel(388, 100));
+    }
+
+    [Fact]
+    public void AnEffectReadsTheDrawingAndItsValues()
+    {
+        var effect = new Effect("uniform shader picture; uniform float2 size; uniform float edge; half4 main(float2 at) { return at.y < size.y * edge ? picture.eval(at).bgra : half4(0, 1, 0, 1); }");
+        effect.Set("edge", 0.25f);
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(100, 100), Components = { new Shape { Fill = Color.Hex("FF0000"), Effect = effect } } });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(50, 90));
+        Assert.Equal(SKColors.Lime, picture.GetPixel(50, 60));
+    }
+
+    [Fact]
+    public void ABrokenEffectIsSaidOnceAndTheDrawingStays()
+    {
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(100, 100), Components = { new Shape { Fill = Color.Hex("FF0000"), Effect = new Effect("half4 main() nonsense") } } });
+        Draw(1080, 2340).Dispose();
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Red, picture.GetPixel(50, 50));
+        Assert.Single(player.LogLines);
+    }
+
+    [Fact]
+    public void ParticlesFlyAndEnd()
+    {
+        var sparks = new Particles { Sprite = Svg("<path d='M0 0h100v100h-100z' fill='#fff'/>"), Life = (1, 1), Speed = (100, 100), Heading = (0, 0), Scale = (0.2f, 0.2f), Tint = (Color.Hex("FF0000"), Color.Hex("FF0000")) };
+        root.Children.Add(new Element { At = Side.BottomLeft, Offset = new(100, 100), Components = { sparks } });
+        sparks.Burst(1);
+        player.Pass(0.5);
+        using (var picture = Draw(1080, 2340))
+            Assert.Equal((SKColors.Red, SKColors.Empty), (picture.GetPixel(150, 2240), picture.GetPixel(165, 2240)));
+        player.Pass(0.6);
+        Assert.False(sparks.IsAlive);
+    }
+
+    [Fact]
+    public void AMissingPictureIsNamedOnceAndStoodInFor()
+    {
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(100, 100), Components = { new Picture("no such thing") } });
+        using (var picture = Draw(1080, 2340))
+            Assert.NotEqual(0, picture.GetPixel(50, 50).Alpha);
+        Draw(1080, 2340).Dispose();
+        Assert.Single(player.LogLines, line => line.Text.Contains("no such thing"));
+    }
+
+    private static Element Surface(string color, Vector2 at, float size) =>
+        new() { At = at, Size = new(size, size), Components = { new Shape { Fill = Color.Hex(color) } } };
+
+    private static Sprite Svg(string content) =>
+        Sprite.Read("test", System.Text.Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{content}</svg>"));
+
     private static SKBitmap Draw(int width, int height)
     {
-        var bitmap = new SKBitmap(width, height);
-        using var canvas = new SKCanvas(bitmap);
-        Runtime.Current.Canvases.Draw(canvas, width, height);
-        return bitmap;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        Runtime.Current.Canvases.Draw(surface.Canvas, width, height);
+        using var image = surface.Snapshot();
+        return SKBitmap.FromImage(image);
     }
 }

@@ -1,13 +1,99 @@
+using SkiaSharp;
+
 namespace Nimbara.Engine;
 
-/// <summary>A still of the screen as it was drawn below this element, blurred.</summary>
+/// <summary>
+/// A still of the screen as it was drawn below this element, blurred. Like glass, it shows what lies behind it
+/// wherever it moves.
+/// </summary>
 public sealed class Backdrop : Graphic
 {
+    /// <summary>The picture that is blurred is smaller by this: nobody can tell, and it costs a sixteenth.</summary>
+    private const int Reduction = 4;
+
+    private SKImage? still;
+    private SKRect stillPlace;
+    private bool isWanted = true;
+
     /// <summary>In units of the canvas.</summary>
-    public float Blur { get; set; } = 18;
+    public float Blur
+    {
+        get;
+        set
+        {
+            isWanted |= field != value;
+            field = value;
+        }
+    } = 18;
 
-    /// <summary>Takes the still again, at the end of this frame.</summary>
-    public void Capture() => throw new NotImplementedException();
+    /// <summary>Takes the still again when the next frame is drawn, also while this is still faded out.</summary>
+    public void Capture() => isWanted = true;
 
-    protected override void Paint(Painter painter) => throw new NotImplementedException();
+    protected override void Paint(Painter painter) { }
+
+    protected override void OnDestroyed() => still?.Dispose();
+
+    /// <summary>Nothing below can be seen any more.</summary>
+    internal bool HidesAll(CanvasRenderer renderer)
+    {
+        if (!IsRunning || isWanted || still is null || stillPlace != renderer.Whole || Fade * Color.A < 1)
+            return false;
+        for (SceneObject? at = Owner; at is not null; at = at.Parent)
+        {
+            if (at.Get<Group>() is { IsRunning: true, Opacity: < 1 } || (at != Owner && at.Get<Mask>() is { IsRunning: true }))
+                return false;
+        }
+
+        var rect = Element.Rect;
+        var place = new SKRect(0, 0, rect.Width, rect.Height).MapBy(renderer.PlaceOf(Element));
+        place.Inflate(0.01f, 0.01f);
+        return place.Contains(renderer.Whole);
+    }
+
+    /// <summary>Looks at what the target shows so far.</summary>
+    internal void TakeStill(CanvasRenderer renderer)
+    {
+        if ((!isWanted && stillPlace == renderer.Whole) || renderer.Target.Surface is not { } screen)
+            return;
+        isWanted = false;
+        still?.Dispose();
+        stillPlace = renderer.Whole;
+        var place = SKRectI.Round(stillPlace);
+        using var sharp = screen.Snapshot(place);
+        still = BlurImage(sharp, renderer);
+    }
+
+    internal override SKRect BoundsFor(System.Numerics.Vector2 size, CanvasRenderer renderer) => new(0, 0, size.X, size.Y);
+
+    internal override void Draw(in Placing placing, CanvasRenderer renderer)
+    {
+        if (still is null)
+            return;
+        var target = renderer.Target;
+        target.Save();
+        target.SetMatrix(placing.ToPixels.ToSkia());
+        target.ClipRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), antialias: true);
+        target.ResetMatrix();
+        target.DrawImage(still, stillPlace.Location, SKSamplingOptions.Default, renderer.Tint(Color, placing.Opacity));
+        target.Restore();
+    }
+
+    private SKImage BlurImage(SKImage sharp, CanvasRenderer renderer)
+    {
+        var sigma = Blur * renderer.Unit / Reduction;
+        using var small = renderer.CreateSurface(sharp.Width / Reduction + 1, sharp.Height / Reduction + 1);
+        small.Canvas.Scale(1f / Reduction);
+        small.Canvas.DrawImage(sharp, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var reduced = small.Snapshot();
+
+        using var large = renderer.CreateSurface(sharp.Width, sharp.Height);
+        using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur };
+        using var soft = renderer.CreateSurface(reduced.Width, reduced.Height);
+        soft.Canvas.DrawImage(reduced, 0, 0, SKSamplingOptions.Default, paint);
+        using var blurred = soft.Snapshot();
+        large.Canvas.Scale(Reduction);
+        large.Canvas.DrawImage(blurred, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return large.Snapshot();
+    }
 }

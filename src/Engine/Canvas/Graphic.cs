@@ -6,8 +6,7 @@ namespace Nimbara.Engine;
 /// <summary>Something that an <see cref="Element"/> shows. Drawn once and kept until <see cref="Redraw"/>.</summary>
 public abstract class Graphic : Component
 {
-    private SKPicture? strokes;
-    private Vector2 paintedSize;
+    private readonly Print print = new();
 
     /// <summary>Tints the drawing; its opacity counts, too.</summary>
     public Color Color
@@ -33,26 +32,28 @@ public abstract class Graphic : Component
     /// <summary>Whether <see cref="Paint"/> puts <see cref="Color"/> in itself, as text does: tags have colours of their own.</summary>
     internal virtual bool TintsItself => false;
 
+    /// <summary>What is cut out of it.</summary>
+    internal List<Hole>? Holes { get; set; }
+
     /// <summary>Says that <see cref="Paint"/> would draw something else now.</summary>
-    protected void Redraw()
-    {
-        strokes?.Dispose();
-        strokes = null;
-    }
+    protected void Redraw() => print.Forget();
 
     /// <summary>Draws into the element's rectangle, which counts from its lower left corner here.</summary>
     protected abstract void Paint(Painter painter);
 
-    /// <summary>What was painted, in the element's rectangle.</summary>
-    internal SKPicture Strokes(Vector2 size, CanvasPainter painter)
+    /// <summary>Whether there is something of it at a point of the element, counted from the pivot.</summary>
+    internal virtual bool Covers(Vector2 point) => Element.Rect.Contains(point);
+
+    /// <summary>The line that bounds it, when that is all that there is to its form.</summary>
+    internal virtual Outline? OutlineFor(Vector2 size) => null;
+
+    /// <summary>The part of the element's surroundings that it draws in, from the element's lower left corner.</summary>
+    internal virtual SKRect BoundsFor(Vector2 size, CanvasRenderer renderer) => print.Strokes(this, size, renderer.Painter).CullRect;
+
+    internal virtual void Draw(in Placing placing, CanvasRenderer renderer) => print.Draw(this, placing, renderer);
+
+    internal void PaintOn(CanvasPainter painter)
     {
-        if (strokes is not null && paintedSize == size)
-            return strokes;
-        Redraw();
-        paintedSize = size;
-        using var recorder = new SKPictureRecorder();
-        // With a tree of the strokes' places Skia finds the true bounds, which may lie outside of the element.
-        painter.Begin(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size);
         try
         {
             Paint(painter);
@@ -61,10 +62,5 @@ public abstract class Graphic : Component
         {
             Log.Exception(exception, this);
         }
-
-        painter.End();
-        return strokes = recorder.EndRecording();
     }
-
-    private const float Far = 1e5f;
 }

@@ -3,6 +3,7 @@ namespace Nimbara.Engine;
 /// <summary>Counts for everything below its element, and multiplies with the groups above. Switched off, it has no effect.</summary>
 public sealed class Group : Component
 {
+    /// <summary>What is below fades as one, so that nothing shines through from under something else.</summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>Whether controls below it can be used.</summary>

@@ -1,23 +1,139 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Many small moving sprites.</summary>
+/// <summary>Many small moving sprites, which start anywhere in the element.</summary>
 public sealed class Particles : Graphic
 {
-    public Sprite? Sprite { get; set; }
+    private static readonly SKRotationScaleMatrix Nowhere = new(0, 0, 0, 0);
+
+    private readonly List<Particle> particles = [];
+    private SKRotationScaleMatrix[] places = [];
+    private SKRect[] sources = [];
+    private SKColor[] tints = [];
+    private StoredImage? image;
+    private float due;
+
+    public Sprite? Sprite { get; set { field = value; image = null; } }
+
     /// <summary>New ones in a second.</summary>
     public float Rate { get; set; }
+
     public (float From, float To) Life { get; set; } = (0.6f, 1.2f);
+
     public (float From, float To) Speed { get; set; } = (100, 300);
+
+    /// <summary>Of the sprite's own size.</summary>
     public (float From, float To) Scale { get; set; } = (0.5f, 1);
+
     /// <summary>Degrees counter-clockwise from the right, and the spread round it.</summary>
     public (float Angle, float Spread) Heading { get; set; } = (90, 360);
+
     public Vector2 Gravity { get; set; }
+
+    /// <summary>From the start to the end of a life.</summary>
     public (Color From, Color To) Tint { get; set; } = (Color.White, Color.White.At(0));
+
+    /// <summary>Whether new ones come; those on their way end as they would.</summary>
     public bool IsPlaying { get; set; } = true;
-    public bool IsAlive => throw new NotImplementedException();
-    public void Burst(int count) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    protected override void Paint(Painter painter) => throw new NotImplementedException();
+
+    public bool IsAlive => particles.Count > 0;
+
+    private record struct Particle(Vector2 Place, Vector2 Speed, float Scale, float Age, float Life);
+
+    public void Burst(int count)
+    {
+        var rect = Element.Rect;
+        for (; count > 0; count--)
+        {
+            var (sin, cos) = MathF.SinCos((Heading.Angle + Heading.Spread * (Random.NextSingle() - 0.5f)) * MathF.PI / 180);
+            particles.Add(new Particle(new Vector2(Random.NextSingle() * rect.Width, Random.NextSingle() * rect.Height),
+                new Vector2(cos, sin) * Between(Speed), Between(Scale), 0, Math.Max(Between(Life), 0.001f)));
+        }
+    }
+
+    public void Clear() => particles.Clear();
+
+    protected override void Paint(Painter painter) { }
+
+    protected override void OnUpdate()
+    {
+        var time = Clock.Delta;
+        for (var i = particles.Count - 1; i >= 0; i--)
+        {
+            var particle = particles[i];
+            particle.Age += time;
+            if (particle.Age >= particle.Life)
+            {
+                particles[i] = particles[^1];
+                particles.RemoveAt(particles.Count - 1);
+                continue;
+            }
+
+            particle.Speed += Gravity * time;
+            particle.Place += particle.Speed * time;
+            particles[i] = particle;
+        }
+
+        due = IsPlaying ? due + Rate * time : 0;
+        Burst((int)due);
+        due -= (int)due;
+    }
+
+    /// <summary>They may be anywhere.</summary>
+    internal override SKRect BoundsFor(Vector2 size, CanvasRenderer renderer) =>
+        Matrix3x2.Invert(renderer.PlaceOf(Element), out var back) ? renderer.Whole.MapBy(back) : default;
+
+    internal override void Draw(in Placing placing, CanvasRenderer renderer)
+    {
+        if (Sprite is null || particles.Count == 0)
+            return;
+        var largest = Math.Max(Scale.From, Scale.To);
+        var pixels = Sprite.Size * largest * renderer.Unit;
+        if (image?.Pixels is null || MathF.Abs(image.Pixels.Width - pixels.X) > 1)
+        {
+            image = renderer.Images.Draw(Sprite.Drawing,
+                SKMatrix.CreateScale(pixels.X / Sprite.Size.X, pixels.Y / Sprite.Size.Y), (int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
+        }
+
+        image.LastUse = renderer.Images.Frame;
+        Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest * renderer.Unit);
+        renderer.Target.ResetMatrix();
+        renderer.Target.DrawAtlas(image.Pixels, sources, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear),
+            renderer.Tint(Color, placing.Opacity));
+    }
+
+    /// <summary>Fills the tables that Skia draws from. They only grow; what is left over stands nowhere.</summary>
+    private void Arrange(in Placing placing, Vector2 pixels, float pixelsPerUnit)
+    {
+        if (places.Length < particles.Count)
+        {
+            var length = Math.Max(16, particles.Count * 2);
+            (places, sources, tints) = (new SKRotationScaleMatrix[length], new SKRect[length], new SKColor[length]);
+        }
+
+        var matrix = placing.ToPixels;
+        var along = new Vector2(matrix.M11, matrix.M12) / pixelsPerUnit;
+        for (var i = 0; i < places.Length; i++)
+        {
+            if (i >= particles.Count)
+            {
+                places[i] = Nowhere;
+                continue;
+            }
+
+            var particle = particles[i];
+            var turn = along * particle.Scale;
+            var center = Vector2.Transform(particle.Place, matrix);
+            var corner = center - new Vector2(turn.X * pixels.X - turn.Y * pixels.Y, turn.Y * pixels.X + turn.X * pixels.Y) / 2;
+            places[i] = new SKRotationScaleMatrix(turn.X, turn.Y, corner.X, corner.Y);
+            sources[i] = new SKRect(0, 0, pixels.X, pixels.Y);
+            tints[i] = Color.Mix(Tint.From, Tint.To, particle.Age / particle.Life).ToSkia8();
+        }
+    }
+
+    private static Random Random => Runtime.Current.Canvases.Sparks;
+
+    private static float Between((float From, float To) range) => range.From + (range.To - range.From) * Random.NextSingle();
 }

@@ -17,10 +17,13 @@ public readonly record struct Border(float Width, Color Color);
 /// <summary>A plain surface: panels, cards, bars, rings.</summary>
 public sealed class Shape : Graphic
 {
-    public ShapeForm Form { get; set { field = value; Redraw(); } }
+    private Outline? outline;
+    private Vector2 outlined;
+
+    public ShapeForm Form { get; set { field = value; Reshape(); } }
 
     /// <summary>Radius of the corners; half the height or more makes the ends fully round.</summary>
-    public float Corner { get; set { field = value; Redraw(); } }
+    public float Corner { get; set { field = value; Reshape(); } }
 
     public Fill? Fill { get; set { field = value; Redraw(); } } = Color.White;
 
@@ -31,21 +34,44 @@ public sealed class Shape : Graphic
 
     protected override void Paint(Painter painter)
     {
-        var rect = new Rect(0, 0, painter.Size.X, painter.Size.Y);
-        var outline = Outline(rect, 0);
+        var outline = OutlineFor(painter.Size);
         if (Shadow.Color.A > 0)
             painter.Glow(outline, Shadow.Blur, Shadow.Color, Shadow.Offset);
         if (Fill is not null)
             painter.Fill(outline, Fill);
         if (Border.Width > 0)
-            painter.Stroke(Outline(rect, Border.Width / 2), Border.Width, Border.Color);
+            painter.Stroke(MakeOutline(painter.Size, Border.Width / 2), Border.Width, Border.Color);
     }
 
-    private Outline Outline(Rect rect, float inset) => Form switch
+    internal override Outline OutlineFor(Vector2 size)
     {
-        // The sides of a hexagon come nearer by the inset when its corners come nearer by a little more.
-        ShapeForm.Hexagon => Engine.Outline.Hexagon(rect.Center, rect.Width / 2 - inset * 1.1547f, Corner),
-        ShapeForm.Ellipse => Engine.Outline.Ellipse(rect.Inset(inset)),
-        _ => Engine.Outline.Rounded(rect.Inset(inset), Corner - inset),
-    };
+        if (outline is null || outlined != size)
+            (outline, outlined) = (MakeOutline(size, 0), size);
+        return outline;
+    }
+
+    internal override bool Covers(Vector2 point)
+    {
+        var rect = Element.Rect;
+        return rect.Contains(point)
+            && (Form is ShapeForm.Rounded || OutlineFor(rect.Size).Contains(point - new Vector2(rect.Left, rect.Bottom)));
+    }
+
+    private void Reshape()
+    {
+        outline = null;
+        Redraw();
+    }
+
+    private Outline MakeOutline(Vector2 size, float inset)
+    {
+        var rect = new Rect(0, 0, size.X, size.Y);
+        return Form switch
+        {
+            // The sides of a hexagon come nearer by the inset when its corners come nearer by a little more.
+            ShapeForm.Hexagon => Outline.Hexagon(rect.Center, rect.Width / 2 - inset * 1.1547f, Corner),
+            ShapeForm.Ellipse => Outline.Ellipse(rect.Inset(inset)),
+            _ => Outline.Rounded(rect.Inset(inset), Corner - inset),
+        };
+    }
 }

@@ -6,6 +6,9 @@ namespace Nimbara.Engine;
 /// <summary>Paints on a Skia canvas whose matrix lets y count upwards.</summary>
 internal sealed partial class CanvasPainter : Painter
 {
+    /// <summary>On higher surfaces the steps of a gradient are wide enough to be seen, unless they are dithered.</summary>
+    private const float BandedFrom = 400;
+
     private readonly SKPaint paint = new() { IsAntialias = true };
     private readonly Ending ending;
     private SKCanvas? canvas;
@@ -84,7 +87,7 @@ internal sealed partial class CanvasPainter : Painter
     {
         paint.Reset();
         paint.IsAntialias = true;
-        paint.IsDither = fill is not Engine.Fill.Solid;
+        paint.IsDither = fill is not Engine.Fill.Solid && outline.Track.Bounds.Height > BandedFrom;
         fill.ApplyTo(paint, outline.Track.Bounds);
     }
 
@@ -95,7 +98,7 @@ internal sealed partial class CanvasPainter : Painter
             return null;
         paint.Reset();
         paint.ColorF = new SKColorF(1, 1, 1, tint.A);
-        using var filter = Tints.Create(tint, silhouette);
+        using var filter = SKColorFilter.CreateBlendMode(tint.At(1).ToSkia8(), silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
         paint.ColorFilter = filter;
         return paint;
     }

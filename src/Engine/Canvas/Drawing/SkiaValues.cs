@@ -15,5 +15,15 @@ internal static class SkiaValues
 
     public static SKColor ToSkia8(this Color color) => (SKColor)color.ToSkia();
 
+    /// <summary>The bounds of a rectangle after it was moved, turned and scaled.</summary>
+    public static SKRect MapBy(this SKRect rect, in Matrix3x2 m)
+    {
+        var center = Vector2.Transform(new Vector2(rect.MidX, rect.MidY), m);
+        var half = new Vector2(
+            MathF.Abs(m.M11) * rect.Width + MathF.Abs(m.M21) * rect.Height,
+            MathF.Abs(m.M12) * rect.Width + MathF.Abs(m.M22) * rect.Height) / 2;
+        return new SKRect(center.X - half.X, center.Y - half.Y, center.X + half.X, center.Y + half.Y);
+    }
+
     public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -1,0 +1,134 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// What a graphic painted, and the pixels that it gave where it stood. While it stays there, or moves by whole pixels,
+/// they are put back as they are; while it moves otherwise they follow softly, and are made anew when it rests.
+/// </summary>
+internal sealed class Print
+{
+    private const float Far = 1e5f;
+
+    /// <summary>Enlarged more than this, pixels show.</summary>
+    private const float MostEnlarged = 1.3f;
+
+    private SKPicture? strokes;
+    private Vector2 paintedSize;
+    private bool isRepainted;
+    private StoredImage? image;
+    private SKPoint corner;
+    private Matrix3x2 made;
+    private Matrix3x2 last;
+
+    /// <summary>What was painted does not hold any more.</summary>
+    public void Forget()
+    {
+        if (strokes is null)
+            return;
+        strokes.Dispose();
+        strokes = null;
+        isRepainted = true;
+        if (image is not null)
+            image.LastUse = 0;
+        image = null;
+    }
+
+    /// <summary>What the graphic paints at this size, in its element's units.</summary>
+    public SKPicture Strokes(Graphic graphic, Vector2 size, CanvasPainter painter)
+    {
+        if (strokes is not null && paintedSize == size)
+            return strokes;
+        Forget();
+        paintedSize = size;
+        using var recorder = new SKPictureRecorder();
+        // With a tree of the strokes' places Skia finds their true bounds, which may lie outside of the element.
+        painter.Begin(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size);
+        graphic.PaintOn(painter);
+        painter.End();
+        return strokes = recorder.EndRecording();
+    }
+
+    public void Draw(Graphic graphic, in Placing placing, CanvasRenderer renderer)
+    {
+        if (placing.Size is not { X: > 0, Y: > 0 })
+            return;
+        var strokes = Strokes(graphic, placing.Size, renderer.Painter);
+        var place = placing.ToPixels;
+        var rests = place == last;
+        last = place;
+        var bounds = strokes.CullRect.MapBy(place);
+        if (!renderer.Shows(bounds))
+            return;
+
+        var paint = renderer.Tint(graphic.TintsItself ? Color.White : graphic.Color, placing.Opacity);
+        if (graphic.Effect is { } effect && DrawThrough(effect, strokes, placing, renderer, paint))
+            return;
+        if (isRepainted || bounds.Width * bounds.Height > renderer.LargestImage)
+        {
+            // Changes in every frame, perhaps: pixels are only worth keeping when they serve twice.
+            isRepainted = false;
+            renderer.Target.SetMatrix(place.ToSkia());
+            renderer.Target.DrawPicture(strokes, paint);
+            return;
+        }
+
+        if (image?.Pixels is null)
+            Make(strokes, rests ? place : renderer.AtLeastFullSize(place), renderer.Images);
+        var (shift, moves) = ShiftTo(place);
+        if (moves && (IsTooSmallFor(place) || (rests && renderer.Images.MayRefine())))
+        {
+            Make(strokes, place, renderer.Images);
+            (shift, moves) = (Vector2.Zero, false);
+        }
+
+        image!.LastUse = renderer.Images.Frame;
+        var matrix = moves ? Inverse(made) * place : Matrix3x2.CreateTranslation(shift);
+        renderer.Target.SetMatrix(matrix.ToSkia());
+        renderer.Target.DrawImage(image.Pixels, corner, moves ? CanvasRenderer.Soften(matrix) : SKSamplingOptions.Default, paint);
+    }
+
+    private bool DrawThrough(Effect effect, SKPicture strokes, in Placing placing, CanvasRenderer renderer, SKPaint? tint)
+    {
+        if (image?.Pixels is null || ShiftTo(placing.ToPixels).Moves)
+            Make(strokes, placing.ToPixels, renderer.Images);
+        image!.LastUse = renderer.Images.Frame;
+        var toElement = Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse(made);
+        using var drawing = image.Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toElement.ToSkia());
+        using var shader = effect.Build(drawing, placing.Size);
+        if (shader is null)
+            return false;
+        using var paint = tint?.Clone() ?? new SKPaint();
+        paint.Shader = shader;
+        renderer.Target.SetMatrix(placing.ToPixels.ToSkia());
+        renderer.Target.DrawRect(strokes.CullRect, paint);
+        return true;
+    }
+
+    /// <summary>The way from where the pixels were made, and whether it is more than whole pixels to the side.</summary>
+    private (Vector2 Shift, bool Moves) ShiftTo(in Matrix3x2 place)
+    {
+        var shift = place.Translation - made.Translation;
+        var whole = new Vector2(MathF.Round(shift.X), MathF.Round(shift.Y));
+        var sameForm = place.M11 == made.M11 && place.M12 == made.M12 && place.M21 == made.M21 && place.M22 == made.M22;
+        return (whole, !sameForm || Vector2.DistanceSquared(shift, whole) > 0.0004f);
+    }
+
+    private bool IsTooSmallFor(in Matrix3x2 place) =>
+        MathF.Abs(place.GetDeterminant()) > MathF.Abs(made.GetDeterminant()) * MostEnlarged * MostEnlarged;
+
+    private void Make(SKPicture strokes, in Matrix3x2 place, ImageStore images)
+    {
+        // A rim of empty pixels lets the edges fade out softly between pixels.
+        var bounds = SKRectI.Ceiling(strokes.CullRect.MapBy(place), outwards: true);
+        bounds.Inflate(1, 1);
+        if (image is not null)
+            image.LastUse = 0;
+        corner = bounds.Location;
+        made = place;
+        image = images.Draw(strokes, (place * Matrix3x2.CreateTranslation(-corner.X, -corner.Y)).ToSkia(), bounds.Width, bounds.Height);
+    }
+
+    private static Matrix3x2 Inverse(in Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
+}
