@@ -1,19 +1,129 @@
+using Nimbara.Config;
+using Trelvane.Core.SceneManagement;
+
 namespace Nimbara.Game.Tests.Startup;
 
-public sealed class StartupTests
+public sealed class StartupTests : IDisposable
 {
-    [Fact]
-    public void ANewPlayerIsAskedForTheLocationAndThenPlays()
-    {
-        using var game = new GameHarness();
-        game.Start();
-        game.Player.Until(() => game.Player.Sees("Continue"));
-        game.Player.Tap("Continue");
-        Assert.Equal(Permissions.FineLocation, game.Player.Phone.Permissions.Asked);
+    private readonly GameHarness game = new();
 
-        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+    private HeadlessPlayer Player => game.Player;
+
+    private Phone Phone => game.Player.Phone;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ANewPlayerIsAskedForTheLocationUntilItIsGranted()
+    {
+        game.Start();
+        Player.Until(() => Player.Sees("Continue"));
+        foreach (var refusal in new[] { PermissionAnswer.Denied, PermissionAnswer.Denied })
+        {
+            Player.Tap("Continue");
+            Phone.Permissions.Decide(Permissions.FineLocation, refusal);
+            Player.Pass(1);
+        }
+
+        Player.Tap("Continue");
+        Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.DeniedForGood);
+        Player.Until(() => Player.Sees("Go to settings"));
+        Assert.False(Player.Sees("Continue"));
+
+        Player.Tap("Go to settings");
+        Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        Phone.Pages.Close();
+        Player.Tap("Continue");
         game.EnterMainScene();
 
-        Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Warning);
+        Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Warning);
     }
+
+    [Fact]
+    public void WithoutAConnectionThePlayerCanOnlyTryAgain()
+    {
+        Phone.IsOnline = false;
+        AllowLocation();
+        game.Start();
+        Player.Until(() => Player.Sees("The line is dead"));
+        Player.Pass(10);
+        Assert.Null(Scenes.Find(SceneNames.Main));
+
+        Phone.IsOnline = true;
+        Player.Tap("Restart");
+        game.EnterMainScene();
+    }
+
+    [Fact]
+    public void TheGameWaitsUntilThePhoneTellsItsLocation()
+    {
+        Phone.Location.IsSwitchedOn = false;
+        AllowLocation();
+        game.Start();
+        Player.Until(() => Player.Sees("Open settings"));
+
+        Player.Tap("Open settings");
+        Player.Pass(1);
+        Phone.Location.IsSwitchedOn = true;
+        Phone.Pages.Close();
+        game.EnterMainScene();
+    }
+
+    [Fact]
+    public void WithoutPublishedValuesTheGameStartsWithItsOwn()
+    {
+        game.Cloud.Outage = "Maintenance";
+        AllowLocation();
+        game.Start();
+        game.EnterMainScene();
+
+        Assert.False(ConfigService.Instance!.Get<bool>(ConfigKey.Map_EnableTethers));
+        Assert.Equal(500, ConfigService.Instance.Get<int>(ConfigKey.Tether_MaxDeployDistance));
+        Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void AFailedStepIsShownWithItsReason()
+    {
+        game.Cloud.Components = Drennic.Cloud.CloudStatus.ComponentMissing;
+        AllowLocation();
+        game.Start();
+        Player.Until(() => Player.Sees("Something went wrong"));
+        Player.Pass(1);
+
+        Assert.Contains("InitConfigService]: InitRemoteConfigService: The cloud is not available", Player.Read());
+
+        game.Cloud.Components = Drennic.Cloud.CloudStatus.Available;
+        Player.Tap("Restart");
+        game.EnterMainScene();
+    }
+
+    [Fact]
+    public void ARestartLeavesOneSetOfServicesAndNothingIsHeardTwice()
+    {
+        AllowLocation();
+        game.Start();
+        game.EnterMainScene();
+        var services = CountServices();
+        for (var restart = 0; restart < 3; restart++)
+        {
+            SceneLoader.ResetApplication(0);
+            SceneLoader.ResetApplication(0);
+            Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+            game.EnterMainScene();
+        }
+
+        Assert.Equal(services, CountServices());
+        Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Warning);
+
+        var modes = 0;
+        EventManager.SubscribeEventListener<Drennic.Events.PoiMapShownEvent>(_ => modes++);
+        EventManager.TriggerEvent(new Drennic.Events.CoreChangeGameModeEvent(GameMode.MAP));
+        Assert.Equal(1, modes);
+    }
+
+    private static Dictionary<string, int> CountServices() =>
+        Scenes.GetAll<Component>(includeInactive: true).CountBy(component => component.GetType().FullName!).ToDictionary();
+
+    private void AllowLocation() => Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
 }

@@ -46,7 +46,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 
     private async void FinishWhenLoaded(List<Task> loads)
     {
-        await Task.WhenAll(loads);
+        foreach (var load in loads)
+            await load;
         // Another context may have been asked for meanwhile.
         if (!this.Exists() || currentLoads != loads)
             return;
@@ -81,7 +82,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 
         var others = Scenes.Loaded.Select(static scene => scene.Name).ToArray();
         Scenes.CreateEmpty(EmptySceneName);
-        await Task.WhenAll(others.Select(Scenes.Unload));
+        foreach (var unload in others.Select(Scenes.Unload).ToArray())
+            await unload;
         // What still ran meanwhile may have subscribed again.
         EventManager.ClearAllEvents();
         await Scenes.LoadAlone(sceneIndex);

@@ -53,7 +53,7 @@ public sealed class InitCloud : GameInitStep
 
     protected override IEnumerator Run()
     {
-        yield return creation;
+        yield return Wait.Until(() => creation!.IsCompleted);
         if (creation!.IsCanceled)
         {
             Fail("Cloud initialization cancelled");

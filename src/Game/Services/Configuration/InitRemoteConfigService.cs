@@ -25,7 +25,7 @@ public abstract class InitRemoteConfigService<TService, TKey> : GameInitStep
         }
 
         var fetch = Fetch(source);
-        yield return fetch;
+        yield return Wait.Until(() => fetch.IsCompleted);
         if (fetch.IsCanceled)
         {
             Fail("InitRemoteConfigService: Initialization cancelled");
@@ -42,7 +42,7 @@ public abstract class InitRemoteConfigService<TService, TKey> : GameInitStep
         var service = new TService();
         Scenes.Spawn(new SceneObject("RemoteConfigService") { Components = { service } });
         var initialization = service.Initialize(source);
-        yield return initialization;
+        yield return Wait.Until(() => initialization.IsCompleted);
         if (initialization.IsCanceled)
         {
             Fail("InitRemoteConfigService: Initialization cancelled");
