@@ -1,0 +1,114 @@
+using System.Net;
+using Nimbara.Analytics;
+using Nimbara.Events;
+using Nimbara.PreFlight;
+using Nimbara.UI.PopUps;
+using Nimbara.Util;
+using Trelvane.Core.Events;
+using Trelvane.Initialization;
+
+namespace Nimbara.Game.Tests.Startup;
+
+public sealed class StartupCheckTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new(new HeadlessOptions { Network = new Server() });
+    private readonly Element screens = Scenes.Spawn(new Element { Components = { new Canvas() } });
+
+    public void Dispose()
+    {
+        EventManager.ClearAllEvents();
+        player.Dispose();
+    }
+
+    private string[] Logged(string text) => [.. player.LogLines.Where(line => line.Text.Contains(text)).Select(line => line.Text)];
+
+    private T Begin<T>(T step, SceneObject screen) where T : GameInitStep
+    {
+        screens.Children.Add(screen);
+        Scenes.Spawn(new SceneObject { Components = { step } });
+        player.Frame(3);
+        return step;
+    }
+
+    [Theory]
+    [InlineData(true, null, StepStatus.COMPLETE)]
+    [InlineData(false, null, StepStatus.FAILED)]
+    [InlineData(true, "https://example.org/200", StepStatus.COMPLETE)]
+    [InlineData(true, "https://example.org/404", StepStatus.FAILED)]
+    [InlineData(true, "https://nowhere.example/", StepStatus.FAILED)]
+    [InlineData(true, "no address", StepStatus.FAILED)]
+    public void TheGameNeedsAConnection(bool isOnline, string? probe, StepStatus expected)
+    {
+        player.Phone.IsOnline = isOnline;
+        var offline = StartScreens.Offline().Owner;
+
+        var step = Begin(new InitPreFlightCheck
+        {
+            OfflineUIPrompt = offline, VerifyServerEnable = probe is not null, VerifyServerUrl = probe ?? "", VerifyServerHeaderOnly = true,
+        }, offline);
+
+        Assert.Equal(expected, step.Status);
+        Assert.Equal(expected == StepStatus.FAILED, offline.Active);
+    }
+
+    [Fact]
+    public void AsksForTheLocationUntilThePlayerAllowsIt()
+    {
+        Scenes.Spawn(new SceneObject { Components = { new AnalyticsService() } });
+        var popUp = StartScreens.Location();
+        var step = Begin(new MandatoryPermissionRequestInitStep { PermissionsDisclaimerPopUp = popUp }, popUp.Owner);
+        Assert.False(popUp.Owner.Active);
+
+        EventManager.TriggerEvent(new ContentDownloadNotRequiredEvent());
+        player.Frame(3);
+        player.Tap("Continue");
+        player.Tap("Continue");
+        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Denied);
+        player.Tap("Continue");
+        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.DeniedForGood);
+        player.Frame();
+        Assert.False(player.Sees("Continue"));
+
+        player.Tap("Go to settings");
+        Assert.NotNull(player.Phone.Pages.Open);
+        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        player.Phone.Pages.Close();
+        player.Frame();
+        player.Tap("Continue");
+
+        Assert.Equal(StepStatus.COMPLETE, step.Status);
+        Assert.False(popUp.Owner.Active);
+        Assert.Equal([false, false, true], Logged("permission_requested").Select(line => line.EndsWith("True")));
+        Assert.DoesNotContain(player.LogLines, line => line.Level > LogLevel.Information);
+    }
+
+    [Fact]
+    public void WaitsUntilThePhoneTellsWhereItIs()
+    {
+        player.Phone.Location.IsSwitchedOn = false;
+        var popUp = StartScreens.LocationServices();
+        var step = Begin(new DeviceLocationServicesCheckInitStep { LocationServicesPopUp = popUp }, popUp.Owner);
+
+        player.Tap("Open settings");
+        player.Frame();
+        player.Phone.Pages.Close();
+        player.Frame(2);
+        Assert.Equal(StepStatus.ACTIVE, step.Status);
+
+        player.Tap("Open settings");
+        player.Frame();
+        player.Phone.Location.IsSwitchedOn = true;
+        player.Phone.Pages.Close();
+        player.Frame(2);
+        Assert.Equal(StepStatus.COMPLETE, step.Status);
+        Assert.False(popUp.Owner.Active);
+    }
+
+    private sealed class Server : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            request.RequestUri!.Host == "example.org"
+                ? Task.FromResult(new HttpResponseMessage((HttpStatusCode)int.Parse(request.RequestUri.AbsolutePath[1..])))
+                : throw new HttpRequestException("No such host.");
+    }
+}
