@@ -33,8 +33,16 @@ public sealed class GameHarness : IDisposable
 
     public void Start() => NimbaraGame.Start(Cloud);
 
-    /// <summary>Goes on until the game can be played.</summary>
-    public void EnterMainScene() => Player.Until(static () => Scenes.Find(SceneNames.Main) is not null && Scenes.Find(SceneNames.Loading) is null, 30);
+    private static bool IsPlaying => Scenes.Find(SceneNames.Main) is not null && Scenes.Find(SceneNames.Loading) is null;
+
+    /// <summary>Goes on until the game can be played; a new player is greeted first.</summary>
+    public void EnterMainScene()
+    {
+        Player.Until(() => IsPlaying || Player.Sees("Start playing"), 30);
+        if (!IsPlaying)
+            Player.Tap("Start playing");
+        Player.Until(static () => IsPlaying, 30);
+    }
 
     public void Dispose() => Player.Dispose();
 }

@@ -3,6 +3,7 @@ using Drennic.Events;
 using Drennic.Merge;
 using Nimbara.Config;
 using Nimbara.Data;
+using Nimbara.StateManagement;
 using Trelvane.Cam;
 using Trelvane.Core.SceneManagement;
 using Trelvane.Core.Util;
@@ -51,7 +52,7 @@ public sealed class GameManager : Component
         else
             Log.Warning("Game mode manager is missing. Running with default data.");
 
-        EventManager.TriggerEvent(new CoreInitializedEvent());
+        EventManager.TriggerEvent(new CoreInitializedEvent(GameStateManager.Instance is { IsNewGame: true }));
         IsCoreInitialized = true;
 
         CompareVersions();

@@ -1,4 +1,5 @@
 using Drennic.Merge;
+using Nimbara.Tutorial;
 using Trelvane.Maps;
 
 namespace Nimbara;
@@ -24,6 +25,8 @@ public static class MainScene
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },
         };
+
+        yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
 
         // Outside the map's view, so that it also reports when the game starts in another mode.
         yield return new SceneObject("Map start") { Components = { new InitializeMap() } };

@@ -10,6 +10,9 @@ using Nimbara.HelpDesk;
 using Nimbara.Notifications;
 using Nimbara.PreFlight;
 using Nimbara.Social;
+using Nimbara.StateManagement;
+using Nimbara.Store;
+using Nimbara.Tutorial;
 using Nimbara.UI.Look;
 using Nimbara.UI.PopUps;
 using Nimbara.Util;
@@ -41,8 +44,9 @@ public static class BootstrapScene
         var configuration = new InitConfigService { Dependencies = [cloudStart], TotalProgressPoints = 10 };
         var anonymousAccount = new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 };
         var state = new InitStateService();
+        var store = new InitStoreService { TotalProgressPoints = 3 };
+        var version = new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] };
         var scheduler = new InitOperationScheduler();
-        var wallet = new InitCurrencyManager { Dependencies = [scheduler, configuration], TotalProgressPoints = 10 };
         var analytics = new InitAnalyticsService { Dependencies = [configuration], TotalProgressPoints = 3 };
         var attribution = new InitAttribution { Dependencies = [configuration], TotalProgressPoints = 3 };
         var ads = new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 };
@@ -54,7 +58,16 @@ public static class BootstrapScene
         var content = new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 };
         var position = new DeviceLocationServicesCheckInitStep { LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2 };
         // After the location, so that the system never asks two things at once.
-        var notifications = new InitNotificationService { Dependencies = [configuration, position], TotalProgressPoints = 2 };
+        var notifications = new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 };
+        // Last of all that asks the player something: a new game begins with its start screen.
+        var progress = new InitGameState
+        {
+            AcceptTermsPopup = newGame,
+            TutorialModel = Definitions.Read<TutorialModel>("tutorial/tutorial"),
+            Dependencies = [store, cloudStorage, functions, anonymousAccount, configuration, notifications],
+            TotalProgressPoints = 10,
+        };
+        var wallet = new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 };
 
         var initializer = new GameInitializer();
         yield return new SceneObject("Bootstrap")
@@ -74,14 +87,21 @@ public static class BootstrapScene
             Children =
             {
                 Step(preFlight), Step(cloudStart), Step(accounts), Step(cloudStorage), Step(functions), Step(configuration),
-                Step(anonymousAccount), Step(state), Step(scheduler), Step(wallet), Step(analytics), Step(attribution), Step(ads),
+                Step(anonymousAccount), Step(state), Step(store), Step(version), Step(progress), Step(scheduler), Step(wallet), Step(analytics), Step(attribution), Step(ads),
                 Step(social), Step(helpDesk), Step(spoofer), Step(permission), Step(content), Step(position), Step(notifications),
             },
         };
 
+        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
+        var simulated = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
         yield return new SceneObject("Services")
         {
-            Components = { new SceneLoader(), new LocalStorageStateRepository { RepositoryType = RepositoryType.Local } },
+            Components =
+            {
+                new SceneLoader(), device, snapshots, simulated,
+                new GameStateManager { LocalSaveRepositories = { device }, LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulated },
+            },
         };
 
         yield return Layer("Start screens", Layers.StartScreens, download, newGame, location, locationServices, update);

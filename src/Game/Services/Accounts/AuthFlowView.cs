@@ -1,0 +1,13 @@
+using Trelvane.Core.Authentication;
+using Trelvane.Core.Patterns;
+
+namespace Nimbara.Auth;
+
+/// <summary>The pop-up in which the player signs in.</summary>
+public sealed class AuthFlowView : View
+{
+    /// <summary>Whether the player has something to lose.</summary>
+    public AccountMergePreexistingState PreexistingState { get; set; }
+
+    public ActionList CloseButtonClick { get; } = [];
+}

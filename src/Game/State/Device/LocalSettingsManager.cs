@@ -1,0 +1,74 @@
+using Nimbara.Notifications.Configuration;
+using Nimbara.Performance;
+using Nimbara.PlayerControls;
+using Nimbara.UI.News;
+using ProtoBuf;
+
+namespace Nimbara.State;
+
+/// <summary>
+/// Settings that belong to the device and not to the player's progress: one file that never goes to the cloud.
+/// Whoever changes something saves it.
+/// </summary>
+public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
+{
+    private const string SubPath = "UserState";
+
+    private V1.LocalSettings localSettings = new();
+
+    public NotificationConfiguration Notifications { get; } = new();
+
+    public LocalPerformanceSettings Performance { get; } = new();
+
+    public LocalNewsSettings News { get; } = new();
+
+    public LocalPlayerControlsSettings PlayerControls { get; } = new();
+
+    /// <summary>What the system last answered when it was asked to allow notifications.</summary>
+    public V1.LocalSettings.NotificationOsPermission NotificationOsPermission
+    {
+        get => localSettings.notification_os_permission;
+        set => localSettings.notification_os_permission = value;
+    }
+
+    public bool DebugEnabled
+    {
+        get => localSettings.DebugEnable;
+        set => localSettings.DebugEnable = value;
+    }
+
+    private static string FilePath => Path.Combine(App.DataFolder, SubPath, "LocalSettings.bin");
+
+    private IEnumerable<ILocalSetting<V1.LocalSettings>> Settings => [Notifications, Performance, News, PlayerControls];
+
+    public void Initialize() => Load();
+
+    /// <summary>Without a file, or with one that cannot be read, everything stays as it is.</summary>
+    public void Load()
+    {
+        if (!File.Exists(FilePath))
+            return;
+        try
+        {
+            using var file = File.OpenRead(FilePath);
+            localSettings = Serializer.Deserialize<V1.LocalSettings>(file);
+        }
+        catch (Exception exception)
+        {
+            var aside = FilePath + ".damaged";
+            Log.Warning($"The settings of this device cannot be read and begin anew; the file is kept as {aside}. {exception.Message}");
+            File.Move(FilePath, aside, overwrite: true);
+            return;
+        }
+
+        foreach (var setting in Settings)
+            setting.Load(localSettings);
+    }
+
+    public void Save()
+    {
+        foreach (var setting in Settings)
+            setting.Save(localSettings);
+        WholeFile.Write(FilePath, file => Serializer.Serialize(file, localSettings));
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using Drennic.Events;
+using Nimbara.StateManagement;
+using Nimbara.UI.PopUps;
+using Trelvane.Core.SceneManagement;
+
+namespace Nimbara.State;
+
+/// <summary>Lets the player begin the whole game anew, once they have confirmed it.</summary>
+public sealed class ResetSettingsHandler : Component
+{
+    public required Button ResetButton { get; init; }
+
+    protected override void OnCreated()
+    {
+        ResetButton.Clicked.Add(OnResetButtonClick);
+        EventManager.SubscribeEventListener<CoreResetGameEvent>(OnResetCommitted);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ResetButton.Clicked.Remove(OnResetButtonClick);
+        EventManager.UnsubscribeEventListener<CoreResetGameEvent>(OnResetCommitted);
+    }
+
+    private static void OnResetButtonClick() =>
+        EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.ResetGame, forceBlurPanelVisible: true, useSafeArea: false));
+
+    private void OnResetCommitted(CoreResetGameEvent e) => Run(Reset());
+
+    private static IEnumerator Reset()
+    {
+        yield return GameStateManager.Instance!.LoadNewGame();
+        SceneLoader.ResetApplication(0);
+    }
+}

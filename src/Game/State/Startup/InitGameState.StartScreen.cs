@@ -1,0 +1,66 @@
+using System.Collections;
+using Drennic.Events;
+using Nimbara.Auth;
+using Trelvane.Core.Authentication;
+
+namespace Nimbara.StateManagement;
+
+// A new player is greeted, and may sign in to an account before the game begins.
+public sealed partial class InitGameState
+{
+    private IEnumerator WaitStartScreen()
+    {
+        var isStarted = false;
+        UpdateSignInEnabled();
+        AcceptTermsPopup.OnGameStart.Add(Start);
+        AcceptTermsPopup.OnSignIn.Add(OnSignInClicked);
+        AcceptTermsPopup.Owner.Active = true;
+        Log.Info("Waiting for start screen button action.");
+        yield return Wait.Until(() => isStarted);
+
+        Log.Info("Start screen button pressed");
+        ShowSignIn(false);
+        AcceptTermsPopup.Owner.Active = false;
+        AcceptTermsPopup.OnGameStart.Remove(Start);
+        AcceptTermsPopup.OnSignIn.Remove(OnSignInClicked);
+        EventManager.UnsubscribeEventListener<CoreCloseAuthFlowEvent>(OnCloseAuthFlowEvent);
+
+        void Start() => isStarted = true;
+    }
+
+    private void OnSignInClicked()
+    {
+        EventManager.SubscribeEventListener<CoreCloseAuthFlowEvent>(OnCloseAuthFlowEvent);
+        ShowSignIn(true);
+        if (AuthPopUp is not null && AcceptTermsPopup.Owner.TryGet<AuthFlowManager>(out var manager))
+        {
+            AuthPopUp.PreexistingState = AccountMergePreexistingState.NoState;
+            AuthPopUp.CloseButtonClick.Add(OnCloseAuthFlow);
+            manager.BindView(AuthPopUp);
+        }
+        else
+        {
+            EventManager.TriggerEvent(new CoreCloseAuthFlowEvent());
+        }
+    }
+
+    private void OnCloseAuthFlowEvent(CoreCloseAuthFlowEvent e) => OnCloseAuthFlow();
+
+    private void OnCloseAuthFlow()
+    {
+        AuthPopUp?.CloseButtonClick.Remove(OnCloseAuthFlow);
+        EventManager.UnsubscribeEventListener<CoreCloseAuthFlowEvent>(OnCloseAuthFlowEvent);
+        ShowSignIn(false);
+        UpdateSignInEnabled();
+    }
+
+    private void ShowSignIn(bool isShown)
+    {
+        if (AuthPopUp is not null)
+            AuthPopUp.Owner.Active = isShown;
+        AcceptTermsPopup.Owner.Active = !isShown;
+    }
+
+    /// <summary>Who has a permanent account has nothing more to sign in to.</summary>
+    private void UpdateSignInEnabled() => AcceptTermsPopup.SetSignInInteractable(!IsPermanentAccount);
+}

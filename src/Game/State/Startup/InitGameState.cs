@@ -1,0 +1,112 @@
+using System.Collections;
+using Nimbara.Auth;
+using Nimbara.Data;
+using Nimbara.State;
+using Nimbara.Store;
+using Nimbara.Tutorial;
+using Nimbara.UI.PopUps;
+using Trelvane.Initialization;
+
+namespace Nimbara.StateManagement;
+
+/// <summary>Loads the player's progress, or begins a new game, which waits for the player on the start screen.</summary>
+public sealed partial class InitGameState : GameInitStep
+{
+    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
+
+    public required AcceptTermsPopUp AcceptTermsPopup { get; init; }
+
+    public AuthFlowView? AuthPopUp { get; init; }
+
+    /// <summary>Without a checkpoint all progress counts, however little.</summary>
+    public TutorialModel? TutorialModel { get; init; }
+
+    private static GameStateManager Manager => GameStateManager.Instance!;
+
+    protected override IEnumerator Run()
+    {
+        yield return Wait.Until(() => StoreService.Instance is not null && LocalSettingsManager.Instance is not null);
+        if (GameParameters.Instance is { } parameters)
+            parameters.ShowTutorial = true;
+        Manager.Initialize();
+
+        var isSuperUser = HasDeveloperRights();
+        yield return isSuperUser;
+        if (isSuperUser.Result && LoadGamePopup is not null && GameParameters.Instance is { ShowLoadGameMenu: true })
+            yield return LetDeveloperChoose(LoadGamePopup);
+        else
+            yield return LoadState();
+
+        if (Status == StepStatus.FAILED)
+            yield break;
+        Log.Info($"{LogTag}: Game State Loaded");
+        if (Manager.IsNewGame)
+            yield return WaitStartScreen();
+        Status = StepStatus.COMPLETE;
+    }
+
+    private IEnumerator LoadState()
+    {
+        var loading = Load();
+        yield return loading;
+        if (loading.Result.FirstOrDefault(loaded => loaded.Outcome == LoadOutcome.Failed) is { Record: { } lost })
+        {
+            // Nothing may be saved now: a new game would be written over progress that is only out of reach.
+            Fail($"Your progress could not be loaded ({lost.Key}).");
+            yield break;
+        }
+
+        foreach (var record in Manager.Records)
+            record.TakeLoaded();
+
+        var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
+        if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found && !HasReachedCheckpoint())
+        {
+            Log.Warning($"{LogTag}: Tutorial checkpoint not reached, Reseting game state.");
+            yield return Manager.LoadNewGame();
+            yield break;
+        }
+
+        if (outcomes[nameof(V1.Currency)] == LoadOutcome.Found)
+            CheckCurrency();
+
+        // A story that was lost does not make a new game of everything else.
+        Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere;
+        Log.Info($"Is new game? {Manager.IsNewGame}");
+    }
+
+    /// <summary>One after the other, and the next one only if there is hope.</summary>
+    private static async Task<List<(GameRecord Record, LoadOutcome Outcome)>> Load()
+    {
+        List<(GameRecord, LoadOutcome)> loaded = [];
+        foreach (var record in Manager.Records)
+        {
+            var outcome = await record.Load(StoreService.Instance!).ConfigureAwait(false);
+            loaded.Add((record, outcome));
+            if (outcome == LoadOutcome.Failed)
+                break;
+        }
+
+        return loaded;
+    }
+
+    private bool HasReachedCheckpoint()
+    {
+        if (TutorialModel is not { TutorialSequenceSaveCheckpoint: var checkpoint }
+            || GameParameters.Instance is { ShowTutorial: false }
+            || Manager.TutorialState.IsCompleted(checkpoint))
+            return true;
+        Log.Warning($"{LogTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
+        return false;
+    }
+
+    /// <summary>Says what looks wrong, and keeps it.</summary>
+    private static void CheckCurrency()
+    {
+        var currency = Manager.CurrencyState;
+        if (currency is { Xp: < 1, Level: > 1 })
+            Log.Warning($"{LogTag} Applied currency client state <color=#FF2222>Unlikely XP</color> [{currency.Xp}]");
+        else if (currency.Level <= 0)
+            Log.Warning($"{LogTag} Applied currency client state <color=#FF2222>Bad Level</color> [{currency.Level}]");
+    }
+}

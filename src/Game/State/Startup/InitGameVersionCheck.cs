@@ -1,0 +1,38 @@
+using System.Collections;
+using Nimbara.Config;
+using Trelvane.Initialization;
+
+namespace Nimbara.StateManagement;
+
+/// <summary>Keeps a game that is too old from starting: then the prompt stays, and the step never ends.</summary>
+public sealed class InitGameVersionCheck : GameInitStep
+{
+    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
+
+    public required SceneObject UpdateUIPrompt { get; init; }
+
+    protected override IEnumerator Run()
+    {
+        if (ConfigService.Instance is not { } config)
+        {
+            Fail("The version of the game cannot be checked without the configuration service.");
+            yield break;
+        }
+
+        var app = Version.Parse(App.Version);
+        var published = GameVersion.Parse(config.Get<string>(ConfigKey.VersionPublished), nameof(ConfigKey.VersionPublished));
+        var lowest = GameVersion.Parse(config.Get<string>(ConfigKey.VersionMin), nameof(ConfigKey.VersionMin));
+        if (published > app)
+            Log.Warning($"{LogTag}: Client should be updated. App: {app}, Published: {published}");
+
+        UpdateUIPrompt.Active = lowest > app;
+        if (lowest > app)
+        {
+            Log.Warning($"{LogTag}: CLIENT NEEDS TO BE UPDATED App: {app}, Published: {lowest}");
+            yield break;
+        }
+
+        Log.Info($"{LogTag}: Game Version Check Loaded");
+        Status = StepStatus.COMPLETE;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+using Nimbara.State;
+using Trelvane.Core.Storage;
+using Trelvane.Initialization;
+
+namespace Nimbara.Store;
+
+/// <summary>Opens the store over the repositories of the loaded scenes, and reads the settings of this device.</summary>
+public sealed class InitStoreService : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        var store = new StoreService();
+        var settings = new LocalSettingsManager();
+        Scenes.Spawn(new SceneObject("StoreService") { Components = { store, settings } });
+        store.Initialize(Scenes.GetAll<AStateRepository>());
+        settings.Initialize();
+        Log.Info("<color=#00FF00>[GameInit]</color>: Store service initialized successfully");
+        Status = StepStatus.COMPLETE;
+        yield break;
+    }
+}
