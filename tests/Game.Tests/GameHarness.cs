@@ -1,4 +1,5 @@
 using Drennic.Cloud;
+using Nimbara.Store;
 
 namespace Nimbara.Game.Tests;
 
@@ -44,5 +45,11 @@ public sealed class GameHarness : IDisposable
         Player.Until(static () => IsPlaying, 30);
     }
 
-    public void Dispose() => Player.Dispose();
+    public void Dispose()
+    {
+        // What is still being saved would stand in the way of deleting the data folder.
+        if (StoreService.Instance is { } store)
+            Player.Wait(store.WhenSaved());
+        Player.Dispose();
+    }
 }

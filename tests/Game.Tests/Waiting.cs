@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests.State;
+namespace Nimbara.Game.Tests;
 
 internal static class Waiting
 {
