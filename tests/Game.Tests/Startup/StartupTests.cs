@@ -1,4 +1,5 @@
 using Nimbara.Config;
+using Nimbara.Data;
 using Trelvane.Core.SceneManagement;
 
 namespace Nimbara.Game.Tests.Startup;
@@ -80,6 +81,20 @@ public sealed class StartupTests : IDisposable
         Assert.False(ConfigService.Instance!.Get<bool>(ConfigKey.Map_EnableTethers));
         Assert.Equal(500, ConfigService.Instance.Get<int>(ConfigKey.Tether_MaxDeployDistance));
         Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 60)]
+    public void ThePublishedBoardReplacesTheAuthoredOneOnlyWhenItSaysSo(bool isOverrideEnabled, int burstTime)
+    {
+        game.Cloud.RemoteConfig.Publish("Merge_Config",
+            $$"""{ "IsOverrideEnabled": {{(isOverrideEnabled ? "true" : "false")}}, "BubbleBurstTimeSeconds": 1 }""");
+        AllowLocation();
+        game.Start();
+        game.EnterMainScene();
+
+        Assert.Equal(burstTime, GameParameters.Instance!.MergeGameConfig?.BubbleBurstTimeSeconds ?? 60);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ internal sealed class ScriptedRepository : AStateRepository
     /// <summary>Lets the oldest batch under way be written.</summary>
     public void Write() => writing.Dequeue().SetResult();
 
-    public override async Task SaveAsync(IReadOnlyDictionary<string, object> states)
+    public override async Task SaveAllAsync(IReadOnlyDictionary<string, object> states)
     {
         var batch = states.ToArray();
         var written = new TaskCompletionSource();

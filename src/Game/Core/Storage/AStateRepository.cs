@@ -12,7 +12,7 @@ public enum RepositoryType
     Dev,
 }
 
-/// <summary>A place where records are kept by id. Without an id, the name of the record's type is taken.</summary>
+/// <summary>A place where records are kept by id.</summary>
 public abstract class AStateRepository : Component
 {
     public RepositoryType RepositoryType { get; set; }
@@ -25,7 +25,7 @@ public abstract class AStateRepository : Component
     public abstract void Save<T>(T state, string id) where T : class;
 
     /// <summary>Saves what it can, then raises one error for all that failed.</summary>
-    public virtual void Save(IReadOnlyDictionary<string, object> states)
+    public virtual void SaveAll(IReadOnlyDictionary<string, object> states)
     {
         List<string> failed = [];
         List<Exception> reasons = [];
@@ -57,15 +57,7 @@ public abstract class AStateRepository : Component
 
     public virtual Task SaveAsync<T>(T state, string id) where T : class => Task.Run(() => Save(state, id));
 
-    public virtual Task SaveAsync(IReadOnlyDictionary<string, object> states) => Task.Run(() => Save(states));
+    public virtual Task SaveAllAsync(IReadOnlyDictionary<string, object> states) => Task.Run(() => SaveAll(states));
 
     public virtual Task<T?> LoadAsync<T>(string id) where T : class => Task.Run(() => Load<T>(id));
-
-    public void Save<T>(T state) where T : class => Save(state, typeof(T).Name);
-
-    public Task SaveAsync<T>(T state) where T : class => SaveAsync(state, typeof(T).Name);
-
-    public T? Load<T>() where T : class => Load<T>(typeof(T).Name);
-
-    public Task<T?> LoadAsync<T>() where T : class => LoadAsync<T>(typeof(T).Name);
 }

@@ -136,7 +136,7 @@ public sealed partial class StoreService
     {
         try
         {
-            await repository.SaveAsync(states).ConfigureAwait(false);
+            await repository.SaveAllAsync(states).ConfigureAwait(false);
             return null;
         }
         catch (Exception exception)

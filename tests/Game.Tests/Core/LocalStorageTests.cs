@@ -1,0 +1,66 @@
+using ProtoBuf;
+using Trelvane.Core.Storage;
+
+namespace Nimbara.Game.Tests.Core;
+
+public sealed class LocalStorageTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+    private readonly LocalStorageStateRepository repository = new();
+
+    public LocalStorageTests() => Scenes.Spawn(new SceneObject { Components = { repository } });
+
+    private string Folder => Path.Combine(player.DataFolder, "State");
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void ARecordIsOneFileThatHoldsItsBareMessage()
+    {
+        Assert.Null(repository.Load<Boots>("Wellies"));
+        repository.Save(new Boots { Pairs = 3 }, "Wellies");
+        Assert.Equal([0x08, 0x03], File.ReadAllBytes(Path.Combine(Folder, "Wellies")));
+        Assert.Equal(3, repository.Load<Boots>("Wellies")!.Pairs);
+
+        repository.SetSavingAllowed(false);
+        repository.Save(new Boots { Pairs = 4 }, "Wellies");
+        Assert.Equal(3, repository.Load<Boots>("Wellies")!.Pairs);
+
+        repository.DeleteAllState();
+        Assert.Null(repository.Load<Boots>("Wellies"));
+    }
+
+    [Fact]
+    public void ARecordThatCannotBeSavedCostsNeitherItselfNorTheOthers()
+    {
+        repository.Save(new Boots { Pairs = 1 }, "Torn");
+        var error = Assert.Throws<AggregateException>(() => repository.SaveAll(new Dictionary<string, object>
+        {
+            ["Torn"] = new Torn(),
+            ["Wellies"] = new Boots { Pairs = 2 },
+        }));
+
+        Assert.Contains("Torn", error.Message);
+        Assert.Equal(1, repository.Load<Boots>("Torn")!.Pairs);
+        Assert.Equal(2, repository.Load<Boots>("Wellies")!.Pairs);
+        Assert.Equal(2, Directory.GetFiles(Folder).Length);
+    }
+
+    [ProtoContract]
+    private sealed class Boots
+    {
+        [ProtoMember(1)]
+        public int Pairs { get; set; }
+    }
+
+    [ProtoContract]
+    private sealed class Torn
+    {
+        [ProtoMember(1)]
+        public int Pairs
+        {
+            get => throw new IOException("The boots are torn.");
+            set => _ = value;
+        }
+    }
+}
