@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
@@ -27,6 +28,8 @@ public static class WindowHost
             Output = log,
             Screen = screen,
         });
+        using var interrupt = QuitOn(PosixSignal.SIGINT, runtime);
+        using var termination = QuitOn(PosixSignal.SIGTERM, runtime);
         try
         {
             start();
@@ -43,6 +46,14 @@ public static class WindowHost
             runtime.End();
         }
     }
+
+    /// <summary>Ctrl+C, or the player logging out, closes the game as its window's button does.</summary>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal, Runtime runtime) =>
+        PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            runtime.MainThread.Post(static _ => App.Quit(), null);
+        });
 
     private static void RunFrames(Runtime runtime, WindowScreen screen)
     {

@@ -15,7 +15,7 @@ internal sealed class WindowScreen : Screen, IDisposable
     private WindowScreen(WindowOptions options)
     {
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(options.Width / 2, options.Height / 2);
+        Raylib.SetMouseScale(1, 1);
         FitToMonitor(options);
         painter = new WindowPainter();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -45,7 +45,7 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     public override void SampleInput(InputState state)
     {
-        input.Poll(state, Size.Y, Size / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        input.Poll(state, Size.Y, PixelsOfUnit);
         HasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         IsAskedToClose |= Raylib.WindowShouldClose();
     }
@@ -64,12 +64,16 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     private static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
 
+    /// <summary>Macs place windows and mouse in units that stay as large at every density, other systems in pixels.</summary>
+    private static Vector2 PixelsOfUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
+
     private static void FitToMonitor(WindowOptions options)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = new Vector2(options.Width, options.Height);
+        var size = new Vector2(options.Width, options.Height) * Raylib.GetWindowScaleDPI() / PixelsOfUnit;
         size *= Math.Min(1, MostOfMonitor * room.Y / size.Y);
+        Raylib.SetWindowMinSize((int)size.X / 2, (int)size.Y / 2);
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

@@ -1,0 +1,80 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine.Tests;
+
+/// <summary>A screen in memory with a mouse: shows a window to a test, which clicks in it and reads its pixels.</summary>
+internal sealed partial class VirtualScreen : IDisposable
+{
+    private readonly Process server;
+    private readonly string folder = Directory.CreateTempSubdirectory("nimbara-screen-").FullName;
+    private readonly nint connection;
+
+    public VirtualScreen(int width, int height)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "A virtual screen is only to be had on Linux.");
+        Assert.SkipUnless(IsInstalled("Xvfb") && NativeLibrary.TryLoad("libXtst.so.6", out _), "Xvfb and libXtst are not installed.");
+        server = Process.Start(new ProcessStartInfo("Xvfb",
+            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-fbdir", folder, "-nolisten", "tcp"])
+        { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        Name = $":{server.StandardOutput.ReadLine()}";
+        connection = XOpenDisplay(Name);
+        Assert.NotEqual(0, connection);
+    }
+
+    /// <summary>What a program is to find in DISPLAY.</summary>
+    public string Name { get; }
+
+    public void Click(int x, int y)
+    {
+        _ = XTestFakeMotionEvent(connection, -1, x, y, 0);
+        _ = XTestFakeButtonEvent(connection, 1, 1, 0);
+        _ = XTestFakeButtonEvent(connection, 1, 0, 50);
+        _ = XFlush(connection);
+    }
+
+    /// <summary>The colours of a row of pixels from the left, as 0xRRGGBB.</summary>
+    public int[] ReadRow(int y)
+    {
+        // The server keeps its picture in a file: a header of big-endian numbers, a colour table, the pixels.
+        using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        Span<byte> header = stackalloc byte[100];
+        file.ReadExactly(header);
+        var (headerSize, width, stride, colors) = (Number(header, 0), Number(header, 4), Number(header, 12), Number(header, 19));
+        file.Position = headerSize + colors * 12 + (long)y * stride;
+        var row = new byte[width * 4];
+        file.ReadExactly(row);
+        return [.. MemoryMarshal.Cast<byte, int>(row).ToArray().Select(static pixel => pixel & 0xFFFFFF)];
+    }
+
+    private static int Number(ReadOnlySpan<byte> header, int index) => BinaryPrimitives.ReadInt32BigEndian(header[(index * 4)..]);
+
+    private static bool IsInstalled(string program) => (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+        .Any(folder => File.Exists(Path.Combine(folder, program)));
+
+    public void Dispose()
+    {
+        if (connection != 0)
+            _ = XCloseDisplay(connection);
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFlush(nint display);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeButtonEvent(nint display, uint button, int isPress, nuint delay);
+}

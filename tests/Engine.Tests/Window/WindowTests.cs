@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine.Tests;
+
+/// <summary>Runs the sample scene as a program of its own.</summary>
+public sealed partial class WindowTests : IDisposable
+{
+    private const int Terminate = 15;
+    private const int Yellow = 0xFFC933;
+    private const int Foam = 0xF6FBFA;
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("nimbara-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task ShowsTheSceneHearsAClickAndEndsInOrder()
+    {
+        using var screen = new VirtualScreen(600, 1300);
+        using var program = Start(screen.Name);
+        try
+        {
+            await Until(program, () => screen.ReadRow(1150).Count(pixel => pixel == Yellow) > 300);
+
+            // The window stands in the middle of the screen: a cloud drifts along this row.
+            var sky = screen.ReadRow(380);
+            screen.Click(Array.IndexOf(sky, Foam) + 40, 380);
+            await Until(program, () => screen.ReadRow(865).Distinct().Count() > 10);
+
+            Assert.Equal(0, Kill(program.Id, Terminate));
+            await program.WaitForExitAsync(TestContext.Current.CancellationToken).WaitAsync(patience, TestContext.Current.CancellationToken);
+            Assert.Equal(0, program.ExitCode);
+            Assert.Contains("\"clouds\": 1", await File.ReadAllTextAsync(Path.Combine(folder, "settings.json"), TestContext.Current.CancellationToken));
+        }
+        finally
+        {
+            program.Kill();
+        }
+    }
+
+    [Fact]
+    public async Task SaysInOneSentenceThatThereIsNoDisplay()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems always have a display.");
+        using var program = Start(display: "");
+        var said = await program.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await program.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal((1, "Error: Weather log cannot open its window: there is no display.\n"), (program.ExitCode, said));
+    }
+
+    private Process Start(string display) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Samples.WeatherLog).Assembly.Location, "--data", folder])
+    {
+        Environment = { ["DISPLAY"] = display },
+        RedirectStandardError = true,
+    })!;
+
+    private static async Task Until(Process program, Func<bool> condition)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.False(program.HasExited, "The program ended too early.");
+            Assert.True(waited.Elapsed < patience, "The window does not show it.");
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "kill")]
+    private static partial int Kill(int process, int signal);
+}
