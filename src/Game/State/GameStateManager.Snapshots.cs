@@ -32,7 +32,7 @@ public sealed partial class GameStateManager
     public Task SaveCapturedState(ScriptableStorageStateRepository repo, string stateName)
     {
         repo.SetExport(stateName, createNewExportIfIdNotFound: true);
-        return repo.SaveAsync(Records.ToDictionary(record => record.Key, record => record.ToMessage()));
+        return repo.SaveAllAsync(Records.ToDictionary(record => record.Key, record => record.ToMessage()));
     }
 
     public IEnumerator LoadSnapshot(string stateName)
