@@ -75,6 +75,9 @@ public sealed class LabelTests : IDisposable
         Assert.All(link.Places, place => Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, place.Center))));
         var beside = new Vector2(link.Places[0].Left - 5, link.Places[0].Center.Y);
         Assert.Null(label.LinkAt(Canvas.ToScreen(label.Element, beside)));
+
+        label.Element.Size = new Vector2(900, 400);
+        Assert.Single(label.Links[0].Places);
     }
 
     [Fact]

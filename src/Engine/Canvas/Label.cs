@@ -94,7 +94,15 @@ public sealed class Label : Graphic, IMeasured
 
     public int LineCount => PlainText.Length == 0 ? 0 : Block.Lines.Count;
 
-    public IReadOnlyList<TextLink> Links => links ??= FindLinks();
+    public IReadOnlyList<TextLink> Links
+    {
+        get
+        {
+            // Asked first, because it forgets the links when the element has another size.
+            _ = Block;
+            return links ??= FindLinks();
+        }
+    }
 
     internal override bool TintsItself => true;
 
@@ -133,6 +141,9 @@ public sealed class Label : Graphic, IMeasured
         return Links.FirstOrDefault(link => link.Places.Any(place => place.Contains(point)));
     }
 
+    /// <summary>What a word or any other stretch of the plain text covers, in <see cref="Element.Rect"/>: a place for each line.</summary>
+    public IReadOnlyList<Rect> PlacesOf(int from, int count) => Block.PlacesOf(from, from + count).ConvertAll(ToElement);
+
     /// <summary>Recolours characters of the plain text until the text changes.</summary>
     public void ColorCharacters(int from, int count, Color color)
     {
@@ -152,9 +163,6 @@ public sealed class Label : Graphic, IMeasured
         var fromOrigin = point - new Vector2(Element.Rect.Left, Element.Rect.Bottom) - Origin;
         return block.IndexAt(new Vector2(fromOrigin.X, -fromOrigin.Y) / shrinking);
     }
-
-    /// <summary>What a stretch of the plain text covers, in <see cref="Element.Rect"/>.</summary>
-    internal IReadOnlyList<Rect> PlacesOf(int start, int end) => Block.PlacesOf(start, end).ConvertAll(ToElement);
 
     protected override void Paint(Painter painter)
     {
@@ -191,11 +199,9 @@ public sealed class Label : Graphic, IMeasured
 
     private List<TextLink> FindLinks()
     {
-        // Read first: it forgets links of an earlier place.
-        _ = Block;
         var found = new List<TextLink>();
         foreach (var link in Shaped.Links)
-            found.Add(new TextLink(link.Id, PlainText[link.Start..link.End], PlacesOf(link.Start, link.End)) { Start = link.Start });
+            found.Add(new TextLink(link.Id, PlainText[link.Start..link.End], PlacesOf(link.Start, link.End - link.Start)) { Start = link.Start });
         return found;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class TextCursor(Label label) : Graphic
         var rect = Element.Rect;
         if (IsSelection)
         {
-            foreach (var place in label.PlacesOf(start, end))
+            foreach (var place in label.PlacesOf(start, end - start))
                 Fill(place, label.Color.At(Tint), 0);
         }
         else
