@@ -25,18 +25,21 @@ public static class Definitions
     };
 
     /// <summary>Reads the file of this key anew; see <see cref="Assets"/> for keys, and for things to be shared.</summary>
+    /// <param name="key">The file.</param>
+    /// <param name="references">Things that the file names by their ids.</param>
     /// <exception cref="DefinitionException">There is no such file, or something in it is wrong.</exception>
-    public static T Read<T>(string key) => Runtime.Current.Assets.Files.Find(key, ".json") is { } file
-        ? Parse<T>(File.ReadAllText(file.FullPath), file.Path)
+    public static T Read<T>(string key, params DefinitionReference[] references) => Runtime.Current.Assets.Files.Find(key, ".json") is { } file
+        ? Parse<T>(File.ReadAllText(file.FullPath), file.Path, references)
         : throw new DefinitionException($"There is no definition \"{key}\".");
 
     /// <param name="json">The text to read.</param>
     /// <param name="source">What errors call it.</param>
-    public static T Parse<T>(string json, string source)
+    /// <param name="references">Things that the text names by their ids.</param>
+    public static T Parse<T>(string json, string source, params DefinitionReference[] references)
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(json, options) ?? throw new DefinitionException($"{source} holds nothing.");
+            return JsonSerializer.Deserialize<T>(json, With(references)) ?? throw new DefinitionException($"{source} holds nothing.");
         }
         catch (JsonException exception)
         {
@@ -46,9 +49,19 @@ public static class Definitions
         }
     }
 
+    private static JsonSerializerOptions With(DefinitionReference[] references)
+    {
+        if (references.Length == 0)
+            return options;
+        var extended = new JsonSerializerOptions(options);
+        foreach (var reference in references)
+            extended.Converters.Add(reference.Converter);
+        return extended;
+    }
+
     private static void RequireCoordinates(JsonTypeInfo type)
     {
-        if (type.Type.Namespace != "System.Numerics")
+        if (type.Type.Namespace != "System.Numerics" && type.Type != typeof(Vector2Int))
             return;
         foreach (var coordinate in type.Properties)
             coordinate.IsRequired = true;

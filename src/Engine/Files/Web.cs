@@ -15,7 +15,9 @@ public static class Web
         set => Client.Limit = value;
     }
 
-    public static Task<WebAnswer> Get(string address) => Client.Send(HttpMethod.Get, address);
+    /// <param name="address">See the class.</param>
+    /// <param name="limit">A shorter limit than <see cref="Limit"/>, for what the player waits for.</param>
+    public static Task<WebAnswer> Get(string address, TimeSpan? limit = null) => Client.Send(HttpMethod.Get, address, limit: limit);
 
     public static Task<WebAnswer> Head(string address) => Client.Send(HttpMethod.Head, address);
 

@@ -15,12 +15,13 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
     /// <param name="method">What to ask for.</param>
     /// <param name="address">See <see cref="Web"/>.</param>
     /// <param name="receive">Gets the body in place of the answer.</param>
-    public Task<WebAnswer> Send(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive = null) =>
-        runtime.Workers.Run(() => Fetch(method, address, receive));
+    /// <param name="limit">Takes the place of <see cref="Limit"/>.</param>
+    public Task<WebAnswer> Send(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive = null, TimeSpan? limit = null) =>
+        runtime.Workers.Run(() => Fetch(method, address, receive, limit ?? Limit));
 
     public Task<(WebAnswer Answer, Sprite? Picture)> GetPicture(string address) => runtime.Workers.Run(async () =>
     {
-        var answer = await Fetch(HttpMethod.Get, address, null).ConfigureAwait(false);
+        var answer = await Fetch(HttpMethod.Get, address, null, Limit).ConfigureAwait(false);
         if (answer.Outcome is not WebOutcome.Success)
             return (answer, null);
         try
@@ -55,7 +56,7 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    private async Task<WebAnswer> Fetch(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive)
+    private async Task<WebAnswer> Fetch(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive, TimeSpan longest)
     {
         if (address.StartsWith(Shipped, StringComparison.Ordinal))
             return await ReadShipped(address[Shipped.Length..], receive).ConfigureAwait(false);
@@ -64,7 +65,7 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
         if (!runtime.Phone.IsOnline)
             return Failure(WebOutcome.NoConnection, "There is no connection.");
 
-        using var limit = new CancellationTokenSource(Limit);
+        using var limit = new CancellationTokenSource(longest);
         try
         {
             using var request = new HttpRequestMessage(method, uri);

@@ -1,3 +1,4 @@
+using Nimbara.Data;
 using Trelvane.Core.Util;
 
 namespace Drennic.Merge;
@@ -5,6 +6,11 @@ namespace Drennic.Merge;
 /// <summary>The tuning of the merge board. Times, prices and capacities; ranges are pairs of lowest and highest.</summary>
 public sealed class MergeGameConfig : JsonConfigObject
 {
+    private static readonly MergeGameConfig untuned = new();
+
+    /// <summary>What the game is played with: the published tuning, or the authored one.</summary>
+    public static MergeGameConfig Current => GameParameters.Instance?.MergeGameConfig ?? untuned;
+
     /// <summary>What a burst bubble leaves behind.</summary>
     public string BubbleBurstItem { get; set; } = "progression_1";
     public string BubbleBurstItemForEndGame { get; set; } = "xp_1";

@@ -1,4 +1,9 @@
 using Drennic.Merge;
+using Nimbara.CreatureWellness;
+using Nimbara.ItemStorage;
+using Nimbara.Rewards;
+using Nimbara.Shop;
+using Nimbara.Tasks;
 using Nimbara.Tutorial;
 using Trelvane.Maps;
 
@@ -9,17 +14,26 @@ public static class MainScene
 {
     public static IEnumerable<SceneObject> Build()
     {
+        MergeBoardTemplates.Register();
+        var board = new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } };
+        var storage = new ItemStorageManager();
+        var tasks = new MergeTaskManager();
         yield return new SceneObject("Game")
         {
             Components =
             {
                 new GameManager { LoadingScene = SceneNames.Loading },
                 new GameModeManager { StartingGameMode = GameMode.MAP },
-                new MergeGridManager(),
+                new MergeGridManager { MergeGridCanvas = board, ItemStorageManager = storage, MergeTaskManager = tasks },
+                storage,
+                tasks,
+                new WelliesManager(),
+                new RewardManager(),
+                new ShopManager(),
             },
             Children =
             {
-                new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } },
+                board,
                 new SceneObject("Map") { Components = { new GameModeView(GameMode.MAP) } },
                 new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },

@@ -11,6 +11,8 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
     /// <summary>When the last research ended; the earliest time there is when none keeps the player waiting.</summary>
     public DateTime LastResearchTimeStamp { get; set; }
 
+    public bool IsCreatureEnabled(CreatureType creature) => Creatures.GetValueOrDefault(creature) is { IsCreatureEnabled: true };
+
     public override V1.PlayerCreaturesState ToProtoBufV1() => new()
     {
         CreatureState = [.. Creatures.Select(creature => Write(creature.Key, creature.Value))],

@@ -1,7 +1,132 @@
+using Drennic.Events;
+using Drennic.Operations;
+using Nimbara.ItemStorage;
+using Nimbara.StateManagement;
+using Nimbara.Tasks;
+
 namespace Drennic.Merge;
 
-/// <summary>Brings the merge board up. Empty until the board is there: the game does not start without one.</summary>
+/// <summary>Owns the merge board: brings it up with all that lives on it, and saves it.</summary>
 public sealed class MergeGridManager : Component
 {
-    public void Initialize() { }
+    private const string LOG_TAG = "<color=yellow>[MergeGridManager]</color>";
+
+    private readonly List<MergeGridController> mergeGrids = [];
+    private MergeItemProgressionHandler? progression;
+    private MergeContent? content;
+
+    /// <summary>Below which the board is shown.</summary>
+    public SceneObject? MergeGridCanvas { get; set; }
+
+    public ItemStorageManager? ItemStorageManager { get; set; }
+
+    public MergeTaskManager? MergeTaskManager { get; set; }
+
+    public DebugMergeGrids? DebugMergeGrids { get; set; }
+
+    /// <summary>The first one is the game's.</summary>
+    public IReadOnlyList<MergeGridController> GetMergeGridControllers => mergeGrids;
+
+    private MergeContent Content => content ??= MergeContent.Load();
+
+    public void Initialize()
+    {
+        var board = Content.MergeGridModel;
+        progression = new MergeItemProgressionHandler();
+        progression.Initialize();
+        CreateMergeGrid(board);
+        progression.LoadProgression(board.AvailableMergeTrees);
+
+        if (ItemStorageManager is null)
+            Log.Error("ItemStorageManager is null on MergeGridManager");
+        if (MergeTaskManager is null)
+            Log.Error("MergeTaskManager is null on MergeGridManager");
+        ItemStorageManager?.Initialize(board, Content.DeprecationMap);
+        ItemStorageManager?.Bind();
+        MergeTaskManager?.Initialize(board.MergeTreeModelList, ItemStorageManager, Content.DeprecationMap);
+        EventManager.TriggerEvent(new MergeGridSetupEvent(board.MergeTreeModelList, Content.DeprecationMap));
+    }
+
+    public void CreateMergeGrid(MergeGridModel model)
+    {
+        var controller = new MergeGridController();
+        controller.Initialize(model);
+        mergeGrids.Add(controller);
+        controller.LoadItemsOnGrid(FindSavedGrid(), Content.DeprecationMap);
+        if (Assets.Build(model.MergeGridViewAsset) is { } board)
+        {
+            (MergeGridCanvas ?? Owner).AddChild(board);
+            if (board.GetInChildren<MergeGridView>(includeInactive: true) is { } view)
+                controller.BindView(view);
+        }
+
+        controller.ItemStorageManager = ItemStorageManager;
+        // What ended while the game was closed ends now.
+        OperationScheduler.UpdateSchedule();
+    }
+
+    public async Task SaveGrid(int gridId)
+    {
+        if (gridId < 0 || gridId >= mergeGrids.Count)
+        {
+            Log.Error($"{LOG_TAG} MergeSaveGridEvent ID is out-of-range [{gridId}]");
+            return;
+        }
+
+        if (GameStateManager.Instance is not { } game)
+            return;
+        game.MergeGridState = mergeGrids[gridId].MergeGrid.ExportGrid();
+        await game.MergeGridState.Save().ConfigureAwait(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (GameStateManager.Instance is { } game)
+            game.OnExitSave += OnExitSave;
+        EventManager.SubscribeEventListener<MergeLoadGridEvent>(OnLoadGrid);
+        EventManager.SubscribeEventListener<MergeExportGridEvent>(OnExportGrid);
+        EventManager.SubscribeEventListener<MergeSaveGridEvent>(OnSaveGrid);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (mergeGrids.Count > 0)
+            EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+        if (GameStateManager.Instance is { } game)
+            game.OnExitSave -= OnExitSave;
+        EventManager.UnsubscribeEventListener<MergeLoadGridEvent>(OnLoadGrid);
+        EventManager.UnsubscribeEventListener<MergeExportGridEvent>(OnExportGrid);
+        EventManager.UnsubscribeEventListener<MergeSaveGridEvent>(OnSaveGrid);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ItemStorageManager?.Unbind();
+        progression?.Destroy();
+        mergeGrids.ForEach(board => board.Destroy());
+    }
+
+    private MergeGridState? FindSavedGrid()
+    {
+        if (DebugMergeGrids is { InitializeWithTestGrid: true } tests)
+            return tests.GetInitializationTestGrid();
+        if (GameStateManager.Instance is { } game)
+            return game.MergeGridState;
+        Log.Warning("GameStateManager not found.");
+        return null;
+    }
+
+    private Task OnExitSave() => SaveGrid(0);
+
+    private void OnLoadGrid(MergeLoadGridEvent e) => mergeGrids[0].LoadItemsOnGrid(e.SaveData, Content.DeprecationMap);
+
+    private void OnExportGrid(MergeExportGridEvent e) => DebugMergeGrids?.AddGrid(mergeGrids[0].MergeGrid.ExportGrid());
+
+    private void OnSaveGrid(MergeSaveGridEvent e)
+    {
+        if (Trelvane.Core.Storage.StoreService.Instance is null)
+            Log.Warning($"{LOG_TAG} StoreService is uninitialized. State will not be saved or loaded.");
+        else
+            _ = SaveGrid(e.GridId);
+    }
 }

@@ -8,6 +8,7 @@ public static class OperationScheduler
 
     public static void Initialize()
     {
+        Deinitialize();
         Schedule = [];
         SimulationTimeManager.OnAdvanceTime += UpdateSchedule;
     }

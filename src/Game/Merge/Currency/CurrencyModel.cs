@@ -1,4 +1,4 @@
-using Trelvane.Core.Patterns;
+using System.Text.Json.Serialization;
 
 namespace Drennic.Currency;
 
@@ -31,6 +31,8 @@ public sealed class CurrencyModel : Model, IEquatable<CurrencyModel>
     /// <summary>The balance up to which regeneration fills.</summary>
     public float regenerationCapacity { get; init; }
 
+    /// <summary>The picture of a reward in this currency.</summary>
+    [JsonIgnore]
     public string RewardSprite => hasDifferentRewardSprite ? rewardSprite : currencySprite;
 
     public bool IsRegenerating => regenerationRate > 0;

@@ -24,6 +24,45 @@ public sealed class CurrencyState : FeatureState<V1.Currency>
     /// <summary>Experience from this level to the next.</summary>
     public int GapToNextLevel { get; set; }
 
+    public float Balance(CurrencyType type) => type switch
+    {
+        CurrencyType.COMMON => Common,
+        CurrencyType.PREMIUM => Premium,
+        CurrencyType.ENERGY => Energy,
+        CurrencyType.XP => Xp,
+        CurrencyType.ALTERNATE => Alternate,
+        CurrencyType.WELLNESS => Wellness,
+        _ => 0,
+    };
+
+    public void SetBalance(CurrencyType type, float balance)
+    {
+        switch (type)
+        {
+            case CurrencyType.COMMON:
+                Common = balance;
+                break;
+            case CurrencyType.PREMIUM:
+                Premium = balance;
+                break;
+            case CurrencyType.ENERGY:
+                Energy = balance;
+                break;
+            case CurrencyType.XP:
+                Xp = balance;
+                break;
+            case CurrencyType.ALTERNATE:
+                Alternate = balance;
+                break;
+            case CurrencyType.WELLNESS:
+                Wellness = balance;
+                break;
+            default:
+                Log.Warning($"Unknown currency type: {type}");
+                break;
+        }
+    }
+
     public override V1.Currency ToProtoBufV1() => new()
     {
         Common = Common,

@@ -1,4 +1,4 @@
-using Trelvane.Core.Patterns;
+using Drennic.Util;
 
 namespace Drennic.Merge;
 
@@ -6,6 +6,14 @@ namespace Drennic.Merge;
 public sealed class DropTableModel : Model
 {
     public string ID { get; init; } = "";
+
+    /// <summary>The best entry stands last.</summary>
+    public WeightedList<ItemOdds> OddsTable { get; init; } = new();
+
+    public ItemOdds? Roll() => OddsTable.GetRandom();
+
+    /// <summary>The tree of every entry, in order, with repeats.</summary>
+    public List<string> GetMergeTreeIDs() => [.. OddsTable.GetList().Select(odds => odds.MergeTreeID)];
 
     public override string ToString() => ID;
 }

@@ -1,7 +1,6 @@
 using Drennic.Currency;
-using Nimbara;
+using Nimbara.Util;
 using Nimbara.Rewards;
-using Trelvane.Core.Patterns;
 
 namespace Drennic.Merge;
 
@@ -90,6 +89,9 @@ public sealed class ItemModel : Model, IEquatable<ItemModel>
     public bool IsTypeOfProducer => IsProducer || IsAutoProducer;
 
     public bool DoesNotRequireEnergy => IsAutoProducer;
+
+    /// <summary>The key of its picture.</summary>
+    public string SpriteAssetKey => NimbaraUtils.GenerateItemSpriteAssetKey(MergeTreeID, Level);
 
     public bool Equals(ItemModel? other) => other is not null && ItemID == other.ItemID;
 

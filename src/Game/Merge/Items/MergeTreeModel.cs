@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Trelvane.Core.Patterns;
 
 namespace Drennic.Merge;
 

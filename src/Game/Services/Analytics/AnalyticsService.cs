@@ -27,6 +27,41 @@ public sealed class AnalyticsService : Singleton<AnalyticsService>
     /// <inheritdoc cref="TrackAssetBundleStart"/>
     public void TrackAssetBundleComplete(float size) => TrackFirstRun("asset_bundle_complete", ("asset_bundle_size", size));
 
+    public void TrackLevelUp(int newLevel) => Track("level_up", ("new_level", newLevel));
+
+    public void TrackTaskCompleted() => Track("task_complete");
+
+    public void TrackLevelUpGenerator(string generator_id, string generator_type, int level) =>
+        Track("level_up_generator", ("generator_id", generator_id), ("generator_type", generator_type), ("level", level));
+
+    public void TrackOpenMergeBoard(
+        int space_count, int empty_space_count, int generator_count, int empty_generator_count, int empty_storage_space_count) =>
+        Track("open_merge_board", ("space_count", space_count), ("empty_space_count", empty_space_count),
+            ("generator_count", generator_count), ("empty_generator_count", empty_generator_count),
+            ("empty_storage_space_count", empty_storage_space_count));
+
+    public void TrackCoinTransaction(int amount, bool hasSpent, string context, string detail) =>
+        TrackTransaction("coin_transaction", amount, hasSpent, context, detail);
+
+    public void TrackPremiumTransaction(int amount, bool hasSpent, string context, string detail) =>
+        TrackTransaction("premium_transaction", amount, hasSpent, context, detail);
+
+    /// <param name="amount">What was received.</param>
+    /// <param name="balance">Before it.</param>
+    /// <param name="context">Where it came from.</param>
+    public void TrackReceiveEnergy(int amount, int balance, string context) =>
+        Track("receive_energy", ("amount", amount), ("balance", balance), ("context", context));
+
+    /// <inheritdoc cref="TrackReceiveEnergy"/>
+    public void TrackRecieveXP(int amount, int balance, string context) =>
+        Track("receive_xp", ("amount", amount), ("balance", balance), ("context", context));
+
+    public void TrackReceiveUpgrade(string upgrade_id, string display_name, string upgrade_type) =>
+        Track("receive_upgrade", ("upgrade_id", upgrade_id), ("display_name", display_name), ("upgrade_type", upgrade_type));
+
+    public void TrackAdComplete(string rewardType, int rewardAmount, string placement, double revenue) =>
+        Track("ad_complete", ("reward_type", rewardType), ("amount", rewardAmount), ("placement", placement), ("revenue", revenue));
+
     /// <summary>Heard, but told to nobody.</summary>
     public void TrackContentLoadError(FailedContentOperation operation) { }
 
@@ -36,6 +71,9 @@ public sealed class AnalyticsService : Singleton<AnalyticsService>
             Track(result ? "permission_location_granted" : "permission_location_denied");
         Track("permission_requested", ("permission_name", permission), ("permission_result", result));
     }
+
+    private static void TrackTransaction(string name, int amount, bool hasSpent, string context, string detail) =>
+        Track(name, ("amount", amount), ("type", hasSpent ? "spend" : "receive"), ("context", context), ("detail", detail));
 
     private void TrackFirstRun(string name, params ReadOnlySpan<(string Name, object Value)> properties)
     {

@@ -1,0 +1,30 @@
+using Drennic.Currency;
+using Drennic.Events;
+
+namespace Nimbara.CreatureWellness;
+
+/// <summary>Keeps the wallet's wellies equal to those that lie finished on the merge board, and saves the board with every change.</summary>
+public sealed class WelliesManager : Component
+{
+    private const string WELLIES_MERGE_TREE_ID = "wellies";
+
+    protected override void OnEnabled() => EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+
+    protected override void OnDisabled() => EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+
+    private static void OnMergeGridUpdated(MergeGridUpdatedEvent e)
+    {
+        if (CurrencyManager.Instance is { } wallet)
+        {
+            var count = e.MergeGrid.GetHighestLevelItemsByMergeTreeID(WELLIES_MERGE_TREE_ID, false, false).Count;
+            if (count != wallet.GetBalance(CurrencyType.WELLNESS))
+            {
+                wallet.SpendCurrency(CurrencyType.WELLNESS, wallet.GetBalance(CurrencyType.WELLNESS), "", "", showPopUpIfPurchaseFails: true);
+                if (count > 0)
+                    EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.WELLNESS, count)));
+            }
+        }
+
+        EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+    }
+}

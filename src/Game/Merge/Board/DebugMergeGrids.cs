@@ -1,0 +1,23 @@
+using Drennic.Events;
+
+namespace Drennic.Merge;
+
+/// <summary>Whole boards to test on.</summary>
+public sealed class DebugMergeGrids
+{
+    public List<MergeGridDefinition> MergeGrids { get; init; } = [];
+
+    /// <summary>The game starts on one of them in place of the saved board.</summary>
+    public bool InitializeWithTestGrid { get; set; }
+
+    public int InitializationTestGridIndex { get; set; }
+
+    public void AddGrid(MergeGridState saveData) => MergeGrids.Add(new MergeGridDefinition { data = saveData });
+
+    /// <summary>Adds the board as it is now.</summary>
+    public void ExportCurrentGrid() => EventManager.TriggerEvent(new MergeExportGridEvent());
+
+    public void LoadGrid(int index) => MergeGrids[index].LoadGrid();
+
+    public MergeGridState? GetInitializationTestGrid() => MergeGrids.ElementAtOrDefault(InitializationTestGridIndex)?.data;
+}

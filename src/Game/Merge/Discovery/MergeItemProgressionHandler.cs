@@ -1,0 +1,103 @@
+using Drennic.Events;
+using Nimbara.StateManagement;
+using Nimbara.UI.PopUps;
+
+namespace Drennic.Merge;
+
+/// <summary>Remembers which items the player has ever had, and opens the chain of a tree that shows them.</summary>
+public sealed class MergeItemProgressionHandler
+{
+    /// <summary>The levels known of each tree, in the order in which they were found.</summary>
+    private readonly Dictionary<string, List<int>> progressLookup = [];
+
+    private IReadOnlyList<MergeTreeModel> allMergeTrees = [];
+
+    /// <summary>The item whose chain is to be shown.</summary>
+    public ItemModel? ShownItem { get; private set; }
+
+    /// <summary>Opened from a task that asks for the item.</summary>
+    public bool IsTask { get; private set; }
+
+    public bool ShowItemProbability { get; private set; }
+
+    public void Initialize()
+    {
+        EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdate);
+        EventManager.SubscribeEventListener<MergeItemDisplayTreeEvent>(OnShowMergeItemInfoPopup);
+    }
+
+    public void Destroy()
+    {
+        EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdate);
+        EventManager.UnsubscribeEventListener<MergeItemDisplayTreeEvent>(OnShowMergeItemInfoPopup);
+    }
+
+    public void LoadProgression(IReadOnlyList<MergeTreeModel> mergeTrees)
+    {
+        allMergeTrees = mergeTrees;
+        if (GameStateManager.Instance?.ItemProgressionState is not { } state)
+            return;
+        state.itemProgression = [.. state.itemProgression.OrderBy(item => item.MergeTreeId, StringComparer.Ordinal).ThenBy(item => item.Level)];
+        foreach (var item in state.itemProgression)
+            CheckItem(item.MergeTreeId, item.Level);
+    }
+
+    /// <returns>Whether the item was new.</returns>
+    public bool CheckItem(string mergeTreeID, int level)
+    {
+        if (!progressLookup.TryGetValue(mergeTreeID, out var levels))
+            progressLookup[mergeTreeID] = levels = [];
+        if (levels.Contains(level))
+            return false;
+        levels.Add(level);
+        return true;
+    }
+
+    /// <summary>Adds to the saved list what it lacks.</summary>
+    /// <returns>Whether it lacked anything.</returns>
+    public bool UpdateStateFromLookup()
+    {
+        if (GameStateManager.Instance?.ItemProgressionState is not { } state)
+            return false;
+        var missing = progressLookup.SelectMany(tree => tree.Value.Select(level => new ItemID(tree.Key, level)))
+            .Except(state.itemProgression)
+            .ToList();
+        state.itemProgression.AddRange(missing);
+        return missing.Count > 0;
+    }
+
+    public IReadOnlyList<int> GetUnlockedLevels(string mergeTreeID) => progressLookup.GetValueOrDefault(mergeTreeID) ?? [];
+
+    private void OnMergeGridUpdate(MergeGridUpdatedEvent e)
+    {
+        var isNew = e.NewItem is { } item ? CheckItem(item.MergeTreeID, item.Level) : CheckBoard(e.MergeGrid);
+        if (isNew && UpdateStateFromLookup())
+            _ = GameStateManager.Instance!.ItemProgressionState.Save();
+    }
+
+    private bool CheckBoard(MergeGrid board)
+    {
+        var isNew = false;
+        foreach (var tile in board.Tiles)
+        {
+            if (tile is { IsDefault: true, Item: { IsBubble: false, Model: { } item } })
+                isNew |= CheckItem(item.MergeTreeID, item.Level);
+        }
+
+        return isNew;
+    }
+
+    private void OnShowMergeItemInfoPopup(MergeItemDisplayTreeEvent e)
+    {
+        var item = e.Model ?? allMergeTrees.FirstOrDefault(tree => tree.MergeTreeID == e.MergeTreeId)?.GetMergeItemByLevel(e.ItemLevel);
+        if (item is null)
+            return;
+
+        ShownItem = item;
+        IsTask = e.IsTask;
+        ShowItemProbability = e.Model is null && e.ShowItemProbablity;
+        EventManager.TriggerEvent(new PopupShowEvent<MergeItemProgressionHandler>(
+            PopupTemplateType.ItemProgression, popupData: new PopupData<MergeItemProgressionHandler>(this),
+            forceBlurPanelVisible: e.Model is null, useSafeArea: false));
+    }
+}

@@ -1,0 +1,230 @@
+using Drennic.Events;
+using Nimbara.Story;
+
+namespace Drennic.Merge;
+
+// What the item shows of itself, and what it hears from the player's finger.
+public sealed partial class ItemController
+{
+    private CompanionMissionView? companionMissionView;
+
+    public override void BindView(ItemView view)
+    {
+        base.BindView(view);
+        view.OnCollisionWithTile += OnCollisionWithTile;
+        view.OnTap += OnTap;
+        view.OnHoverEnter += OnHoverEnter;
+        view.OnHoverExit += OnHoverExit;
+        view.OnCollidingWithUI += OnCollidingWithUI;
+        view.OnPointerUp += OnPointerUp;
+        view.OnDragStart += OnDragStart;
+        ConfigureView(null, TileStatus.HIDDEN);
+        EventManager.SubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
+        EventManager.SubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
+    }
+
+    public void UnBind()
+    {
+        if (View is not { } view)
+            return;
+        view.OnCollisionWithTile -= OnCollisionWithTile;
+        view.OnTap -= OnTap;
+        view.OnHoverEnter -= OnHoverEnter;
+        view.OnHoverExit -= OnHoverExit;
+        view.OnCollidingWithUI -= OnCollidingWithUI;
+        view.OnPointerUp -= OnPointerUp;
+        view.OnDragStart -= OnDragStart;
+        EventManager.UnsubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
+        EventManager.UnsubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
+    }
+
+    private void OnSetProducersCanRunOut(MergeSetProducersCanRunOutEvent e) => producersCanRunOut = e.ProducersCanRunOut;
+
+    private void OnToggleBubblesPoppable(MergeToggleBubblesPoppableEvent e) => bubbleCanPop = e.BubblesCanPop;
+
+    private void OnTap() => EventManager.TriggerEvent(new MergeItemTapEvent(this));
+
+    private void OnDragStart() => EventManager.TriggerEvent(new MergeItemDeselectEvent());
+
+    private void OnHoverEnter(Vector2Int tile) => EventManager.TriggerEvent(new MergeItemHoverEvent(this, tile));
+
+    private void OnHoverExit(Vector2Int tile) => EventManager.TriggerEvent(new MergeItemHoverEndEvent(this, tile));
+
+    private void OnCollisionWithTile(Vector2Int tile) => EventManager.TriggerEvent(new MergeItemCollisionEvent(this, tile));
+
+    private void OnCollidingWithUI(CompanionMissionView? widget) => companionMissionView = widget;
+
+    /// <summary>A mission that wants the item comes first: once dropped on a tile it would be another item, or none.</summary>
+    private void OnPointerUp(PointerEvent pointer)
+    {
+        if (OfferToCompanionMission())
+            View.ForgetDrag();
+        else
+            View.DropOnTile(pointer);
+        EventManager.TriggerEvent(new MergeItemPointerUpEvent());
+    }
+
+    /// <summary>Hands the item in as if it had been dropped on the widget.</summary>
+    public bool ForceItemToCompanionMission(CompanionMissionView widget)
+    {
+        companionMissionView = widget;
+        return OfferToCompanionMission();
+    }
+
+    private bool OfferToCompanionMission()
+    {
+        if (Model is not { } item || IsBubble || companionMissionView is null
+            || item.IsChest && ChestUnlockStatus != ChestUnlockingStatus.ChestStatusLocked
+            || !companionMissionView.AddItem(item))
+            return false;
+
+        companionMissionView = null;
+        Clear(resetStartPosition: true);
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+        EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+        return true;
+    }
+
+    /// <summary>Lands, or goes back to its tile.</summary>
+    public void Drop() => View?.PlayDropAnimation();
+
+    /// <summary>Shows that the item has just been merged into being.</summary>
+    public void Merge()
+    {
+        View?.SetItemLocked(false);
+        View?.PlayMergeAnimation();
+        View?.PlayMergeAudio();
+    }
+
+    /// <summary>How an item on a covered tile keeps still.</summary>
+    public void ShowLockedEffect()
+    {
+        View?.StopHexParticleEffect();
+        View?.PauseStatusEffectPulse();
+        View?.ShowEnergyIcon(false);
+    }
+
+    public void CheckIfShouldShowGeneratorBackground(TileStatus tileStatus)
+    {
+        if (tileStatus == TileStatus.DEFAULT && UsesGeneratorBackground)
+            View?.RenderItemBackground(View.GeneratorBackground, true);
+    }
+
+    public void PlayProducerReadyEffectIfNeeded()
+    {
+        if (Model is not { IsGenerator: true } item || View is null)
+            return;
+
+        if (item.IsChest && ChestUnlockStatus == ChestUnlockingStatus.ChestStatusUnlocked)
+        {
+            View.ShowChestUnlockedEffect();
+        }
+        else if (item.IsTypeOfProducer && HasProducedItems || item.IsBox || item.IsAutoProducer && HasAutoProducedItems)
+        {
+            View.PlayHexParticleEffect();
+            View.PlayStatusEffectPulse();
+        }
+    }
+
+    public void ShowNoEnergyEffect(int gridLength) => View?.ShowNoEnergyEffect(CalculateTapEffectXPosCondition(gridLength));
+
+    public void ShowBoardFullEffect(int gridLength)
+    {
+        View?.ShowBoardFullEffect(CalculateTapEffectXPosCondition(gridLength));
+        EventManager.TriggerEvent(new MergeGridFullEvent());
+    }
+
+    public void ShowChestUnlockingEffect(int gridLength) => View?.ShowChestUnlockingEffect(CalculateTapEffectXPosCondition(gridLength));
+
+    public void ShowChestUnlockDisabledEffect(int gridLength) =>
+        View?.ShowChestUnlockDisabledEffect(CalculateTapEffectXPosCondition(gridLength));
+
+    public void ShowChestUnlockStartEffect() => View?.ShowChestUnlockStartEffect();
+
+    /// <summary>2 at the right edge of the board, 1 at the left one, 0 between: messages lean inwards.</summary>
+    private int CalculateTapEffectXPosCondition(int gridLength) =>
+        GridPosition.X == gridLength - 1 ? 2 : GridPosition.X == 0 ? 1 : 0;
+
+    private void ConfigureView(TileController? tileOfOrigin, TileStatus tileStatus)
+    {
+        if (Model is not { } item)
+        {
+            Clear(resetStartPosition: true);
+            return;
+        }
+
+        if (View is null)
+            return;
+
+        View.HideMatchEffect();
+        View.ShowMaxLevelIcon(item.IsMaxLevel);
+        ShowStock(item);
+        SetSprite(tileOfOrigin);
+        if (IsBubble)
+            View.ShowBubbleEffect();
+        View.StopHexParticleEffect();
+        View.PauseStatusEffectPulse();
+        PlayProducerReadyEffectIfNeeded();
+        CheckIfShouldShowGeneratorBackground(tileStatus);
+    }
+
+    private void ShowStock(ItemModel item)
+    {
+        if (item.IsTypeOfProducer)
+        {
+            if (HasProducedItems)
+                ShowEnergyIcon(!item.DoesNotRequireEnergy);
+            else
+                ShowCooldownTimer();
+            return;
+        }
+
+        View.ShowEnergyIcon(item.IsTempGen);
+        if (IsChestUnlocking && ItemGenerationOp is { } unlocking)
+            View.StartCooldownTimer(item.ChestUnlockSeconds, (float)unlocking.Elapsed.TotalSeconds);
+        else
+            View.StopCooldownTimer();
+    }
+
+    private void SetSprite(TileController? tileOfOrigin)
+    {
+        if (View is null || Model is not { } item)
+        {
+            Log.Warning($"View {View} or Model {Model} is null");
+            return;
+        }
+
+        View.Level = item.Level;
+        View.SetSprite(item);
+        View.Owner.Active = true;
+        if (tileOfOrigin?.View is { } origin && View.Owner.IsActiveInScene)
+        {
+            View.SetInitialParent();
+            View.PlaySpawnAnimation(origin.GetSpawnPosition());
+        }
+    }
+
+    private void ShowEnergyIcon(bool show)
+    {
+        if (View is null || !HasProducedItems)
+            return;
+        View.StopCooldownTimer();
+        View.ShowEnergyIcon(show);
+    }
+
+    /// <summary>Shows an empty producer's way to its next stock.</summary>
+    private void ShowCooldownTimer()
+    {
+        if (View is null || HasProducedItems || Model is not { } item || ItemGenerationOp is not { } refill)
+            return;
+
+        View.StopHexParticleEffect();
+        View.PauseStatusEffectPulse();
+        View.ShowEnergyIcon(false);
+        View.StartCooldownTimer(item.ProducerCooldownMilliseconds / 1000f, (float)refill.Elapsed.TotalSeconds);
+        if (!item.IsProducer)
+            return;
+        EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+        EventManager.TriggerEvent(new MergeGridProducerEmptyEvent(this));
+    }
+}

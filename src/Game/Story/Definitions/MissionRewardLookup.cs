@@ -1,0 +1,6 @@
+using Nimbara.Rewards;
+
+namespace Nimbara.Story;
+
+/// <summary>What a mission gives.</summary>
+public sealed record MissionRewardLookup(string MissionId, List<Reward> Rewards);
