@@ -27,6 +27,9 @@ internal sealed class AppState
         unfinished.Add(work);
     }
 
+    /// <summary>Lets the work end that was still begun while the program ended.</summary>
+    public void Finish() => Task.WhenAll(unfinished).ContinueWith(static _ => { }, TaskScheduler.Default).Wait(Patience);
+
     /// <summary>Tells the components, once for each change.</summary>
     public void Focus(bool focused)
     {

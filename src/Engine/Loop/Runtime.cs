@@ -46,6 +46,7 @@ internal sealed class Runtime
     {
         if (current == this)
             Scenes.Clear();
+        App.Finish();
         Phone.End();
         Settings.Save();
         Web.Dispose();

@@ -42,6 +42,12 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
         }
     }
 
+    protected override void OnDestroyed()
+    {
+        App.HoldOpen(WhenSaved());
+        base.OnDestroyed();
+    }
+
     /// <summary>Deletes every record everywhere, and drops what was still to be saved.</summary>
     public override async Task DeleteAllState()
     {
