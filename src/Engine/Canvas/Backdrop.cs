@@ -31,12 +31,19 @@ public sealed class Backdrop : Graphic
 
     protected override void Paint(Painter painter) { }
 
+    protected override void OnEnabled() => Runtime.Current.Canvases.Backdrops.Add(this);
+
+    protected override void OnDisabled() => Runtime.Current.Canvases.Backdrops.Remove(this);
+
     protected override void OnDestroyed() => still?.Dispose();
 
-    /// <summary>Nothing below can be seen any more.</summary>
+    /// <summary>Whether it will look at what lies behind when it is drawn in this place.</summary>
+    internal bool Wants(SKRect place) => isWanted || still is null || stillPlace != place;
+
+    /// <summary>Nothing that is drawn before it can be seen any more.</summary>
     internal bool HidesAll(CanvasRenderer renderer)
     {
-        if (!IsRunning || isWanted || still is null || stillPlace != renderer.Whole || Fade * Color.A < 1)
+        if (Wants(renderer.Whole) || Fade * Color.A < 1)
             return false;
         for (SceneObject? at = Owner; at is not null; at = at.Parent)
         {
@@ -53,7 +60,7 @@ public sealed class Backdrop : Graphic
     /// <summary>Looks at what the target shows so far.</summary>
     internal void TakeStill(CanvasRenderer renderer)
     {
-        if ((!isWanted && stillPlace == renderer.Whole) || renderer.Target.Surface is not { } screen)
+        if (!Wants(renderer.Whole) || renderer.Target.Surface is not { } screen)
             return;
         isWanted = false;
         still?.Dispose();
@@ -80,20 +87,21 @@ public sealed class Backdrop : Graphic
 
     private SKImage BlurImage(SKImage sharp, CanvasRenderer renderer)
     {
+        var large = sharp.Info.Rect;
+        var small = new SKRectI(0, 0, Math.Max(1, large.Width / Reduction), Math.Max(1, large.Height / Reduction));
         var sigma = Blur * renderer.Unit / Reduction;
-        using var small = renderer.CreateSurface(sharp.Width / Reduction + 1, sharp.Height / Reduction + 1);
-        small.Canvas.Scale(1f / Reduction);
-        small.Canvas.DrawImage(sharp, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        using var reduced = small.Snapshot();
+        using var softening = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
+        using var soften = new SKPaint { ImageFilter = softening };
 
-        using var large = renderer.CreateSurface(sharp.Width, sharp.Height);
-        using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { ImageFilter = blur };
-        using var soft = renderer.CreateSurface(reduced.Width, reduced.Height);
-        soft.Canvas.DrawImage(reduced, 0, 0, SKSamplingOptions.Default, paint);
-        using var blurred = soft.Snapshot();
-        large.Canvas.Scale(Reduction);
-        large.Canvas.DrawImage(blurred, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return large.Snapshot();
+        using var reduced = Stretch(sharp, small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+        using var soft = Stretch(reduced, small, SKSamplingOptions.Default, soften);
+        return Stretch(soft, large, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+
+        SKImage Stretch(SKImage image, SKRectI place, SKSamplingOptions sampling, SKPaint? paint)
+        {
+            using var surface = renderer.CreateSurface(place.Width, place.Height);
+            surface.Canvas.DrawImage(image, place, sampling, paint);
+            return surface.Snapshot();
+        }
     }
 }

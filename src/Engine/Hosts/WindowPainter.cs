@@ -15,6 +15,7 @@ internal sealed class WindowPainter : IDisposable
     private const int StencilBits = 8;
 
     private readonly GRContext context;
+    private readonly CanvasSheet? sheet;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
@@ -22,6 +23,7 @@ internal sealed class WindowPainter : IDisposable
     {
         using var functions = GRGlInterface.Create();
         context = GRContext.CreateGl(functions);
+        sheet = GraphicsCard.IsEmulated ? new CanvasSheet() : null;
     }
 
     public void Draw(int width, int height)
@@ -31,7 +33,11 @@ internal sealed class WindowPainter : IDisposable
         Rlgl.DrawRenderBatchActive();
 
         context.ResetContext();
-        Runtime.Current.Canvases.Draw(SurfaceOf(width, height).Canvas, width, height);
+        var window = SurfaceOf(width, height);
+        if (sheet is not null)
+            sheet.Draw(Runtime.Current.Canvases, window, width, height);
+        else
+            Runtime.Current.Canvases.Draw(window.Canvas, width, height);
         context.Flush();
         GiveBack(width, height);
     }
@@ -63,6 +69,7 @@ internal sealed class WindowPainter : IDisposable
 
     public void Dispose()
     {
+        sheet?.Dispose();
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

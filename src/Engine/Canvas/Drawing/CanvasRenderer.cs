@@ -16,6 +16,7 @@ internal sealed class CanvasRenderer
     private readonly SKPaint layerPaint = new();
     private SKCanvas? target;
     private Matrix3x2 toPixels;
+    private int covers;
 
     public ImageStore Images { get; } = new();
 
@@ -35,7 +36,7 @@ internal sealed class CanvasRenderer
     /// <summary>In pixels; what is larger is mostly out of sight, and drawn directly.</summary>
     public float LargestImage { get; private set; }
 
-    public void Begin(SKCanvas canvas, CanvasFrame frame)
+    public void Begin(SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
     {
         target = canvas;
         toPixels = frame.ToPixels;
@@ -43,6 +44,9 @@ internal sealed class CanvasRenderer
         Whole = Visible = frame.Pixels.ToSkia();
         LargestImage = Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
         Images.BeginFrame();
+        covers = 0;
+        foreach (var backdrop in backdrops)
+            covers += backdrop.HidesAll(this) ? 1 : 0;
         canvas.Save();
         canvas.ClipRect(Whole);
     }
@@ -60,7 +64,7 @@ internal sealed class CanvasRenderer
         var fadesAsOne = false;
         if (element.Get<Group>() is { IsRunning: true, Opacity: < 1 } group)
         {
-            if (group.Opacity <= 0)
+            if (group.Opacity <= 0 || covers > 0)
                 return;
             fadesAsOne = BeginFade(element, group.Opacity);
             if (!fadesAsOne)
@@ -121,6 +125,9 @@ internal sealed class CanvasRenderer
 
     private void Draw(Graphic graphic, float opacity)
     {
+        // Nobody would see what lies below the last still that fills the screen.
+        if (covers > 0 && (graphic is not Backdrop still || !still.HidesAll(this) || --covers > 0))
+            return;
         var element = graphic.Element;
         var placing = new Placing(element.Rect.Size, PlaceOf(element), opacity * graphic.Fade * graphic.Color.A);
         (graphic as Backdrop)?.TakeStill(this);

@@ -12,6 +12,25 @@ internal sealed class CanvasTree
     /// <summary>For what is only looked at, so that the game's own chance does not hang on it.</summary>
     public Random Sparks { get; } = new(1);
 
+    /// <summary>Those that are switched on.</summary>
+    public List<Backdrop> Backdrops { get; } = [];
+
+    /// <summary>Whether the next drawing needs the world below it in the same picture.</summary>
+    public bool LooksBehind
+    {
+        get
+        {
+            var place = Frame.Pixels.ToSkia();
+            foreach (var backdrop in Backdrops)
+            {
+                if (backdrop.Wants(place))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>The window in pixels.</summary>
     public Vector2 ScreenSize => Runtime.Current.Services.Screen.Size;
 
@@ -49,7 +68,7 @@ internal sealed class CanvasTree
     public void Draw(SKCanvas target, int width, int height)
     {
         Layout();
-        renderer.Begin(target, Frame.FitInto(new Vector2(width, height)));
+        renderer.Begin(target, Frame.FitInto(new Vector2(width, height)), Backdrops);
         foreach (var canvas in canvases)
             renderer.Draw(canvas.Element);
         renderer.End();

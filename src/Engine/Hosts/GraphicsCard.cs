@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine;
+
+internal static partial class GraphicsCard
+{
+    private const uint Renderer = 0x1F01;
+
+    /// <summary>Whether the processor plays the card, as in most virtual machines.</summary>
+    /// <remarks>To be asked while a graphics context is there.</remarks>
+    public static bool IsEmulated { get; } = OperatingSystem.IsLinux() && NameOf() is { } name
+        && (name.Contains("llvmpipe", StringComparison.Ordinal) || name.Contains("softpipe", StringComparison.Ordinal)
+            || name.Contains("SwiftShader", StringComparison.Ordinal));
+
+    private static string? NameOf()
+    {
+        try
+        {
+            return Marshal.PtrToStringUTF8(GetString(Renderer));
+        }
+        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glGetString")]
+    private static partial IntPtr GetString(uint name);
+}
