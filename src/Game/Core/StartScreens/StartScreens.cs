@@ -16,8 +16,9 @@ public static class StartScreens
             "There is something very large in the sky above your neighbourhood. It is friendly, and it needs somebody like you.")
         {
             Card = { Children = { play, signIn } },
+            Children = { new GameTitle() },
         };
-        return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, StartPlayingButton = play.Button, SignInButton = signIn.Button });
+        return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, BlurEffect = notice.Glass, StartPlayingButton = play.Button, SignInButton = signIn.Button });
     }
 
     public static PermissionsDisclaimerPopUp Location()
@@ -27,7 +28,7 @@ public static class StartScreens
         var notice = new Notice("Location", "rohan_default", "Where is your sky?", "") { Card = { Children = { proceed, settings } } };
         var popUp = new PermissionsDisclaimerPopUp
         {
-            Panel = notice.Card, ContinueButton = proceed.Button, GoToSettingsButton = settings.Button, StatusText = notice.Text,
+            Panel = notice.Card, BlurEffect = notice.Glass, ContinueButton = proceed.Button, GoToSettingsButton = settings.Button, StatusText = notice.Text,
             StatusStringWhenPermissionsDeniedForever =
                 "The game may not know where you are, so it cannot show you the creatures above you. Open the settings, allow the location, and come back.",
         };
@@ -52,7 +53,7 @@ public static class StartScreens
         var notice = new Notice("Download", "sal_default", "One more parcel", "") { Card = { Children = { track, download } } };
         var popUp = new DownloadContentPopUp
         {
-            Panel = notice.Card, Content = content, DownloadDescription = notice.Text, OkButton = download,
+            Panel = notice.Card, BlurEffect = notice.Glass, Content = content, DownloadDescription = notice.Text, OkButton = download,
             ProgressionBar = new ProgressionBarView { FillBar = fill, DisableObjectTargets = { track } },
         };
         track.Components.Add(popUp.ProgressionBar);
@@ -65,7 +66,7 @@ public static class StartScreens
         var restart = new PushButton("Restart") { Size = new(0, 120) };
         return Hidden(
             new Notice("Offline", "jane_worried", "The line is dead",
-                "The office cannot be reached. Look after your connection, and try again.") { Card = { Children = { restart } } },
+                "The office cannot be reached. Look after your connection, and try again.") { Dim = 0.9f, Card = { Children = { restart } } },
             new ClientOfflinePopup { RestartButton = restart.Button });
     }
 
@@ -95,8 +96,8 @@ public static class StartScreens
                         new Element("Details")
                         {
                             Size = new(0, 520),
-                            Components = { new Shape { Corner = 22, Fill = Palette.Mist, TakesTouches = true }, new Mask(), new ScrollView { Content = content } },
-                            Children = { new Element { Margin = 28, Children = { content } } },
+                            Components = { new Shape { Corner = 22, Fill = Palette.Mist, TakesTouches = true } },
+                            Children = { new Element { Margin = 28, Components = { new Mask(), new ScrollView { Content = content } }, Children = { content } } },
                         },
                         restart,
                     },

@@ -23,7 +23,7 @@ public static class LoadingScene
                     At = Side.Center, Size = new(1400, 1400), Offset = new(0, 130),
                     Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Drift() },
                 },
-                new Element("Title") { At = Side.Top, Size = new(1000, 160), Offset = new(0, -250), Components = { new Label("Nimbara") { Style = TextStyles.Title, Align = Side.Center, Color = Color.White } } },
+                new GameTitle(),
                 new Element("Town") { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, 220), Pivot = Side.Bottom, Components = { new Picture("backgrounds/town_night") } },
                 new Element("Activity")
                 {

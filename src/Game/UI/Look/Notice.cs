@@ -6,6 +6,8 @@ namespace Nimbara.UI.Look;
 /// </summary>
 public sealed class Notice : Element
 {
+    private readonly Shape dim = new() { Fill = Palette.Ink.At(0.46f), TakesTouches = true };
+
     /// <param name="name">The name of the object.</param>
     /// <param name="portrait">Who says it, a picture among the characters.</param>
     /// <param name="title">In a few words.</param>
@@ -30,9 +32,17 @@ public sealed class Notice : Element
                 new Element("Text") { Components = { Text } },
             },
         };
-        Components.Add(new Shape { Fill = Palette.Ink.At(0.55f), TakesTouches = true });
+        Card.Components.Add(new PopIn());
+        Children.Add(new Element("Glass") { Margin = 0, Components = { Glass } });
+        Children.Add(new Element("Dim") { Margin = 0, Components = { dim } });
         Children.Add(Card);
     }
+
+    /// <summary>What lay there before, blurred.</summary>
+    public Backdrop Glass { get; } = new() { Blur = 40 };
+
+    /// <summary>How much of it is covered, from 0 to 1.</summary>
+    public float Dim { set => dim.Fill = Palette.Ink.At(value); }
 
     public Label Text { get; }
 
