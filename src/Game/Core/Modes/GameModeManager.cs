@@ -1,4 +1,5 @@
 using Drennic.Events;
+using Nimbara.Analytics;
 
 namespace Nimbara;
 
@@ -20,10 +21,18 @@ public sealed class GameModeManager : Component
         CurrentGameMode = gameMode;
         Pointer.MultiTouch = gameMode is GameMode.MAP or GameMode.DRONE;
 
-        if (gameMode == GameMode.MERGE)
-            EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
-        else if (gameMode == GameMode.MAP)
-            EventManager.TriggerEvent(new PoiMapShownEvent(isStartingMode));
+        switch (gameMode)
+        {
+            case GameMode.MERGE:
+                EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+                break;
+            case GameMode.MAP:
+                EventManager.TriggerEvent(new PoiMapShownEvent(isStartingMode));
+                break;
+            case GameMode.AR:
+                AnalyticsService.Instance?.TrackARModeEntered();
+                break;
+        }
     }
 
     protected override void OnCreated()

@@ -1,6 +1,7 @@
 using System.Collections;
 using Drennic.Events;
 using Drennic.Merge;
+using Nimbara.Analytics;
 using Nimbara.Config;
 using Nimbara.Data;
 using Nimbara.StateManagement;
@@ -35,6 +36,7 @@ public sealed class GameManager : Component
 
     protected override void OnStarted()
     {
+        EventManager.SubscribeEventListener<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
         EventManager.SubscribeEventListener<MapInitializedEvent>(OnMapInitialized);
 
         if (Owner.GetInChildren<MergeGridManager>() is { } mergeGridManager)
@@ -56,16 +58,30 @@ public sealed class GameManager : Component
         IsCoreInitialized = true;
 
         CompareVersions();
+        AnalyticsService.Instance?.TrackSessionStart();
         Run(UnlockMapWhenSmooth());
     }
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MapInitializedEvent>(OnMapInitialized);
+    protected override void OnDestroyed()
+    {
+        EventManager.UnsubscribeEventListener<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
+        EventManager.UnsubscribeEventListener<MapInitializedEvent>(OnMapInitialized);
+    }
 
     /// <summary>A published value replaces the authored one only when it says so.</summary>
     private static T? RemoteOr<T>(T? authored, ConfigKey key) where T : JsonConfigObject =>
         ConfigService.Instance?.Get<T>(key) is { IsOverrideEnabled: true } remote ? remote : authored;
 
     private static void OnMapInitialized(MapInitializedEvent e) => EventManager.TriggerEvent(new CoreAssetLoadCompleteEvent());
+
+    private static void OnSaveDailyAdViewCount(SaveDailyAdViewCountEvent e)
+    {
+        if (GameStateManager.Instance is not { PlayerOptions: var options })
+            return;
+        Log.Info($"Save daily ad view count {e.DailyAdViews}");
+        options.DailyAdViews = e.DailyAdViews;
+        _ = options.Save();
+    }
 
     private static void CompareVersions()
     {

@@ -5,6 +5,7 @@ using Nimbara.Rewards;
 using Nimbara.Shop;
 using Nimbara.Tasks;
 using Nimbara.Tutorial;
+using Nimbara.UI.Look;
 using Trelvane.Maps;
 
 namespace Nimbara;
@@ -40,9 +41,27 @@ public static class MainScene
             },
         };
 
+        yield return IntroVideoLayer();
+
         yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
 
         // Outside the map's view, so that it also reports when the game starts in another mode.
         yield return new SceneObject("Map start") { Components = { new InitializeMap() } };
+    }
+
+    private static Element IntroVideoLayer()
+    {
+        var screen = new Element("Screen") { Margin = 0, Components = { new Shape { Fill = Color.Black, TakesTouches = true } } };
+        var skip = new PushButton("Skip", ButtonTone.White) { At = Side.TopRight, Size = new(220, 92), Offset = new(-32, -72) };
+        var soundOn = new Element("Sound on")
+        {
+            At = Side.Bottom, Size = new(900, 60), Offset = new(0, 96),
+            Components = { new Label("It is quiet now. The sound comes with the game.") { Style = TextStyles.Small, Align = Side.Center, Color = Palette.Text2OnDark } },
+        };
+        return new Element("Intro video")
+        {
+            Components = { new Canvas { Order = Layers.Video }, new IntroVideo { VideoScreen = screen, SkipButton = skip.Button, SoundOnIndicator = soundOn } },
+            Children = { screen, skip, soundOn },
+        };
     }
 }

@@ -55,7 +55,8 @@ public static class BootstrapScene
         var spoofer = new InitLocationSpoofer { Dependencies = [configuration] };
         // Not after the download: it waits for what the download step tells, and would miss it.
         var permission = new MandatoryPermissionRequestInitStep { PermissionsDisclaimerPopUp = location, Dependencies = [preFlight], TotalProgressPoints = 10 };
-        var content = new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 };
+        // After the version, so that nothing is asked of a player who has to update first.
+        var content = new InitContentDownload { DownloadModal = download, Dependencies = [analytics, version], TotalProgressPoints = 20 };
         var position = new DeviceLocationServicesCheckInitStep { LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2 };
         // After the location, so that the system never asks two things at once.
         var notifications = new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 };

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Drennic.Events;
+using Nimbara.Analytics;
 using Nimbara.Data;
 using Trelvane.Core.SceneManagement;
 using Trelvane.Initialization;
@@ -84,5 +85,9 @@ public sealed class NimbaraBootstrap : Component
             ErrorPrompt.Show(line.Text);
     }
 
-    private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e) => Scenes.Unload(LoadingScene);
+    private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e)
+    {
+        Scenes.Unload(LoadingScene);
+        AnalyticsService.Instance?.TrackGameComplete();
+    }
 }

@@ -8,6 +8,8 @@ public static class Layers
     public const int PopUps = 200;
     public const int Tutorial = 300;
 
+    public const int Video = 350;
+
     /// <summary>Covers the game until the map is there.</summary>
     public const int Loading = 400;
 
