@@ -1,6 +1,7 @@
 using Drennic.Merge;
 using Nimbara.CreatureWellness;
 using Nimbara.ItemStorage;
+using Nimbara.Performance;
 using Nimbara.Rewards;
 using Nimbara.Shop;
 using Nimbara.Tasks;
@@ -19,6 +20,12 @@ public static class MainScene
         var board = new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } };
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
+        // Before the map, which is one of the manager's modules.
+        yield return new SceneObject("Framework")
+        {
+            Components = { new TrelvaneCoreManager(), new InputManager(), new PerformanceManager() },
+        };
+
         yield return new SceneObject("Game")
         {
             Components =
