@@ -11,19 +11,22 @@ public sealed class Permissions
 
     internal Permissions(PhoneMemory memory) => this.memory = memory;
 
-    /// <summary>What was decided so far.</summary>
-    public IReadOnlyDictionary<string, PermissionAnswer> Answers => memory.Permissions;
+    /// <summary>Those that the player has decided on.</summary>
+    public IReadOnlyCollection<string> Decided => memory.Permissions.Keys;
 
     /// <summary>The permission that the player is being asked for, or null.</summary>
     public string? Asked => questions is [var first, ..] ? first.Permission : null;
 
-    public bool Has(string permission) =>
-        memory.Permissions.TryGetValue(permission, out var answer) && answer == PermissionAnswer.Granted;
+    public bool Has(string permission) => AnswerTo(permission) == PermissionAnswer.Granted;
+
+    /// <summary>What was decided so far, or null.</summary>
+    public PermissionAnswer? AnswerTo(string permission) =>
+        memory.Permissions.TryGetValue(permission, out var answer) ? answer : null;
 
     /// <summary>Asks the player unless it is decided already. The answer may come before the call returns.</summary>
     public void Request(string permission, Action<PermissionAnswer> answered)
     {
-        if (memory.Permissions.TryGetValue(permission, out var answer) && answer != PermissionAnswer.Denied)
+        if (AnswerTo(permission) is { } answer and not PermissionAnswer.Denied)
             answered(answer);
         else
             questions.Add((permission, answered));

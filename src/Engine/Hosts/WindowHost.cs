@@ -6,7 +6,7 @@ namespace Nimbara.Engine;
 /// <summary>Plays the game in a real window, with its sound and its pointer.</summary>
 public static class WindowHost
 {
-    private static readonly TimeSpan BetweenPolls = TimeSpan.FromMilliseconds(2);
+    private static readonly TimeSpan BetweenPolls = TimeSpan.FromMilliseconds(1);
 
     /// <summary>Opens the window, calls <paramref name="start"/>, and returns when the window is closed.</summary>
     /// <returns>The program's exit status: 1 when there is no display, or when the start failed.</returns>
@@ -65,8 +65,7 @@ public static class WindowHost
             while (due > clock.Elapsed)
             {
                 screen.SampleInput(runtime.Input);
-                var left = due - clock.Elapsed;
-                Thread.Sleep(left < TimeSpan.Zero ? TimeSpan.Zero : left < BetweenPolls ? left : BetweenPolls);
+                Thread.Sleep(BetweenPolls);
             }
 
             var now = clock.Elapsed;

@@ -15,6 +15,7 @@ internal sealed class Runtime
         Workers = new Workers(MainThread, services.KeepsStep);
         Web = new WebClient(this);
         Scenes = new SceneList();
+        Scenes.Lasting.Add(new SceneObject("Phone") { Components = { new PhoneOverlay(Phone) } });
     }
 
     public static Runtime Current =>

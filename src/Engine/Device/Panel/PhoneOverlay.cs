@@ -1,0 +1,81 @@
+namespace Nimbara.Engine;
+
+/// <summary>What the phone itself shows above the game: its panel (F1), its pages, questions and notifications.</summary>
+internal sealed class PhoneOverlay(Phone phone) : Component
+{
+    private const double BannerTime = 6;
+
+    private readonly HashSet<ScheduledNotification> announced = [];
+    private Element? screen;
+    private bool panelIsOpen;
+    private Element? panel;
+    private Element? question;
+    private string? asked;
+    private Element? banner;
+    private ScheduledNotification? notification;
+    private double bannerEnd;
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WentDown(Key.F1))
+            panelIsOpen = !panelIsOpen;
+        var showsPanel = panelIsOpen || phone.Pages.Open is not null;
+        if (showsPanel != panel.Exists())
+            panel = Replace(panel, showsPanel ? BuildPanel() : null);
+        if (asked != phone.Permissions.Asked)
+            Ask(phone.Permissions.Asked);
+        if (notification is null || Clock.RealTime > bannerEnd || !phone.Notifications.Shown.Contains(notification))
+            Announce(Next());
+    }
+
+    private Element BuildPanel()
+    {
+        var built = PhonePanel.Build(phone, ClosePanel);
+        // A page of the phone takes the player out of the game, the panel does not.
+        return phone.Pages.Open is null ? built : PhoneLook.Dimming(built);
+    }
+
+    private void ClosePanel()
+    {
+        panelIsOpen = false;
+        phone.Pages.Close();
+    }
+
+    private void Ask(string? permission)
+    {
+        asked = permission;
+        question = Replace(question, permission is null ? null
+            : PermissionQuestion.Build(permission, answer => phone.Permissions.Decide(permission, answer)));
+    }
+
+    private void Announce(ScheduledNotification? next)
+    {
+        if (next == notification)
+            return;
+        notification = next;
+        bannerEnd = Clock.RealTime + BannerTime;
+        banner = Replace(banner, next is null ? null
+            : NotificationBanner.Build(next, phone.Notifications.ChannelName(next.Channel), () => phone.Notifications.Open(next)));
+    }
+
+    /// <summary>The oldest that was not announced yet.</summary>
+    private ScheduledNotification? Next()
+    {
+        for (var i = 0; i < phone.Notifications.Shown.Count; i++)
+        {
+            if (announced.Add(phone.Notifications.Shown[i]))
+                return phone.Notifications.Shown[i];
+        }
+
+        return null;
+    }
+
+    private Element? Replace(Element? old, Element? next)
+    {
+        old?.Destroy();
+        if (next is null)
+            return null;
+        screen ??= Owner.AddChild(new Element("PhoneScreen") { Components = { new Canvas { Order = int.MaxValue } } });
+        return screen.AddChild(next);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>The settings of the simulated phone, at the bottom of the window so that the game stays in view.</summary>
+internal static class PhonePanel
+{
+    private static readonly (string Name, float Speed)[] paces = [("Walk", 1.5f), ("Cycle", 6), ("Drive", 20)];
+
+    public static Element Build(Phone phone, Action close) => new("PhonePanel")
+    {
+        At = Side.Bottom, Size = new(1000, 0), Offset = new(0, 40),
+        Components =
+        {
+            new Shape { Corner = 56, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift, TakesTouches = true },
+            new Column { Padding = 56, Spacing = 36, Stretch = true, FitHeight = true },
+        },
+        Children =
+        {
+            Row(PhoneLook.Text("Your phone", PhoneLook.Title, PhoneLook.Ink), SmallButton("Done", close)),
+            Row(Entry("Location", () => phone.Location.IsSwitchedOn ? "The phone knows where it is" : "Switched off"),
+                PhoneLook.Switch("LocationSwitch", () => phone.Location.IsSwitchedOn, on => phone.Location.IsSwitchedOn = on)),
+            PlaceField(phone.Location),
+            Walking(phone.Location),
+            Row(Entry("Network", () => phone.IsOnline ? "Connected" : "Cut off"),
+                PhoneLook.Switch("NetworkSwitch", () => phone.IsOnline, on => phone.IsOnline = on)),
+            phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications])
+                .Select(permission => AllowRow(phone.Permissions, permission)),
+            Entry("Notifications", () => NextOf(phone.Notifications)),
+        },
+    };
+
+    private static Element Row(Element first, Element last)
+    {
+        first.Grow = 1;
+        return new Element
+        {
+            Components = { new Row { Spacing = 32, Align = Side.Left, FitHeight = true } },
+            Children = { first, last },
+        };
+    }
+
+    /// <summary>A name, and below it how things stand.</summary>
+    private static Element Entry(string name, Func<string> state)
+    {
+        var text = PhoneLook.Text("", PhoneLook.Small, PhoneLook.Faded);
+        text.Add(new Follow(() => text.Get<Label>()!.Text = state()));
+        return new Element(name)
+        {
+            Components = { new Column { Stretch = true, FitHeight = true } },
+            Children = { PhoneLook.Text(name, PhoneLook.Name, PhoneLook.Ink), text },
+        };
+    }
+
+    private static Element SmallButton(string text, Action clicked)
+    {
+        var button = PhoneLook.Button(text, clicked, PhoneLook.Mist, PhoneLook.Ink);
+        button.Size = new(220, 80);
+        return button;
+    }
+
+    /// <summary>Latitude and longitude; another place typed there takes the phone to it.</summary>
+    private static Element PlaceField(LocationService location)
+    {
+        var label = new Label { Style = PhoneLook.Small, Color = PhoneLook.Ink };
+        var field = new TextField { Label = label };
+        field.EditEnded += text =>
+        {
+            if (text.Split(',') is [var latitude, var longitude]
+                && double.TryParse(latitude, CultureInfo.InvariantCulture, out var north)
+                && double.TryParse(longitude, CultureInfo.InvariantCulture, out var east))
+                location.MoveTo(north, east);
+        };
+        return new Element("Place")
+        {
+            Size = new(0, 84),
+            Components =
+            {
+                new Shape { Corner = 24, Fill = PhoneLook.Mist, TakesTouches = true }, field,
+                new Follow(() =>
+                {
+                    if (!field.IsFocused)
+                        field.SetQuietly(PlaceOf(location));
+                }),
+            },
+            Children = { new Element { Margin = new(32, 0), Components = { label } } },
+        };
+    }
+
+    private static Element Walking(LocationService location)
+    {
+        var knob = new Element("Knob") { Size = new(110), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = PhoneLook.Teal } } };
+        var pad = new WalkPad(location, knob);
+        return new Element("Walking")
+        {
+            Components = { new Row { Spacing = 56, Align = Side.Left, FitHeight = true } },
+            Children =
+            {
+                new Element("WalkPad")
+                {
+                    Size = new(340), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = PhoneLook.Mist, TakesTouches = true }, pad },
+                    Children = { North(), knob },
+                },
+                new Element
+                {
+                    Grow = 1, Components = { new Column { Spacing = 20, Stretch = true, FitHeight = true } },
+                    Children = { paces.Select(pace => PaceButton(pad, pace.Name, pace.Speed)) },
+                },
+            },
+        };
+    }
+
+    private static Element North() => new()
+    {
+        At = Side.Top, Size = new(40, 40), Offset = new(0, -16),
+        Components = { new Label("N") { Style = PhoneLook.Small, Color = PhoneLook.Faded, Align = Side.Center } },
+    };
+
+    private static Element PaceButton(WalkPad pad, string name, float speed)
+    {
+        var button = SmallButton(name, () => pad.TopSpeed = speed);
+        var shape = button.Get<Shape>()!;
+        var label = button.GetInChildren<Label>()!;
+        button.Add(new Follow(() =>
+        {
+            var isChosen = pad.TopSpeed == speed;
+            (shape.Fill, label.Color) = isChosen ? (PhoneLook.Teal, Color.White) : (PhoneLook.Mist, PhoneLook.Ink);
+        }));
+        return button;
+    }
+
+    private static Element AllowRow(Permissions permissions, string permission)
+    {
+        var button = SmallButton("", () => permissions.Decide(permission, After(permissions.AnswerTo(permission))));
+        button.Name = permission;
+        var label = button.GetInChildren<Label>()!;
+        button.Add(new Follow(() => label.Text = permissions.AnswerTo(permission) switch
+        {
+            PermissionAnswer.Granted => "Allowed",
+            PermissionAnswer.DeniedForGood => "Never",
+            _ => "Ask",
+        }));
+        var name = PermissionQuestion.Describe(permission);
+        return Row(PhoneLook.Text(char.ToUpperInvariant(name[0]) + name[1..], PhoneLook.Name, PhoneLook.Ink), button);
+    }
+
+    private static PermissionAnswer After(PermissionAnswer? answer) => answer switch
+    {
+        PermissionAnswer.Granted => PermissionAnswer.DeniedForGood,
+        PermissionAnswer.DeniedForGood => PermissionAnswer.Denied,
+        _ => PermissionAnswer.Granted,
+    };
+
+    private static string PlaceOf(LocationService location) =>
+        string.Create(CultureInfo.InvariantCulture, $"{location.Place.Latitude:F5}, {location.Place.Longitude:F5}");
+
+    private static string NextOf(NotificationCenter notifications) => notifications.Scheduled is [var next, ..]
+        ? string.Create(CultureInfo.InvariantCulture, $"{next.At:HH:mm}  {next.Title}")
+        : "None to come";
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>Walks the phone in the direction in which it is pressed, faster towards its edge; north is up.</summary>
+internal sealed class WalkPad(LocationService location, Element knob) : Component, IPress, IDrag, IRelease
+{
+    /// <summary>Metres a second at the edge.</summary>
+    public float TopSpeed { get; set; } = 1.5f;
+
+    public void OnPress(PointerEvent pointer)
+    {
+        pointer.DragsAtOnce = true;
+        Steer(pointer);
+    }
+
+    public void OnDrag(PointerEvent pointer) => Steer(pointer);
+
+    public void OnRelease(PointerEvent pointer) => Halt();
+
+    protected override void OnDisabled() => Halt();
+
+    private void Steer(PointerEvent pointer)
+    {
+        var way = Canvas.ToLocal(Element, pointer.Position) / (Element.Size / 2);
+        if (way.Length() > 1)
+            way = Vector2.Normalize(way);
+        knob.Offset = way * (Element.Size - knob.Size) / 2;
+        if (way != Vector2.Zero)
+            location.Heading = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+        location.Walk(way.Length() * TopSpeed);
+    }
+
+    private void Halt()
+    {
+        knob.Offset = Vector2.Zero;
+        location.Walk(0);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Nimbara.Engine.Tests;
+
+public sealed class PhoneOverlayTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("Allow", PermissionAnswer.Granted)]
+    [InlineData("Not now", PermissionAnswer.Denied)]
+    [InlineData("Never", PermissionAnswer.DeniedForGood)]
+    public void ThePlayerAnswersAQuestionInTheWindow(string button, PermissionAnswer expected)
+    {
+        PermissionAnswer? answer = null;
+        Device.Permissions.Request(Permissions.FineLocation, given => answer = given);
+        player.Frame();
+        Assert.True(player.Sees("Allow the game to know where you are?"));
+        player.Tap(button);
+        player.Frame();
+        Assert.Equal(expected, answer);
+        Assert.Equal("", player.Read());
+    }
+
+    [Fact]
+    public void ThePanelTurnsThePhonesSwitchesAndWalks()
+    {
+        player.PressKey(Key.F1);
+        player.Tap("NetworkSwitch");
+        Assert.False(Device.IsOnline);
+        Assert.True(player.Sees("Cut off"));
+
+        player.Tap(Permissions.PostNotifications);
+        Assert.True(Device.Permissions.Has(Permissions.PostNotifications));
+
+        player.Tap("Place");
+        player.PressKey(Key.A, Key.Command);
+        player.Type("60.5, 5.25");
+        player.PressKey(Key.Enter);
+        Assert.Equal((60.5, 5.25), Device.Location.Place);
+
+        player.Tap("Drive");
+        var pad = player.Find("WalkPad")!;
+        player.Drag(pad, player.Find("LocationSwitch")!, seconds: 1);
+        Assert.InRange(Device.Location.Heading, 40, 80);
+        Assert.InRange(Device.Location.Place.Longitude, 5.2501, 5.2505);
+        Assert.Equal(0, Device.Location.Speed);
+
+        Assert.True(App.IsFocused);
+        player.Tap("Done");
+        player.Frame();
+        Assert.Equal("", player.Read());
+    }
+
+    [Fact]
+    public void APageOfThePhoneTakesTheFocusUntilThePlayerComesBack()
+    {
+        Device.Pages.Show("android.settings.LOCATION_SOURCE_SETTINGS");
+        player.Frame(2);
+        Assert.False(App.IsFocused);
+        player.Tap("LocationSwitch");
+        player.Tap("Done");
+        player.Frame();
+        Assert.Equal((true, false, ""), (App.IsFocused, Device.Location.IsSwitchedOn, player.Read()));
+    }
+
+    [Fact]
+    public void ANotificationShowsAtTheTopUntilItIsTapped()
+    {
+        Device.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+        Device.Notifications.RegisterChannel("energy", "Energy", "");
+        Device.Notifications.Schedule(new(1, "energy", "Full again", "Come and merge", Clock.Now.AddSeconds(1), "data"));
+        Device.Notifications.Schedule(new(2, "energy", "Second", "", Clock.Now.AddSeconds(1), ""));
+        player.Pass(2);
+        Assert.Equal("Energy\nFull again\nCome and merge", player.Read());
+        player.Tap("Full again");
+        Assert.Equal("data", Device.Notifications.OpenedBy?.Data);
+
+        player.Frame();
+        Assert.True(player.Sees("Second"));
+        player.Pass(7);
+        Assert.Equal("", player.Read());
+    }
+}
