@@ -18,7 +18,7 @@ public sealed class LifecycleTests : IDisposable
 
         root.Destroy();
         Assert.Empty(Told());
-        Assert.Equal(["a update", "b update", "a late", "b late", "a disabled", "b disabled", "a destroyed", "b destroyed"], FrameWithoutPhysics());
+        Assert.Equal(["a disabled", "b disabled", "a destroyed", "b destroyed"], FrameWithoutPhysics());
         Assert.Empty(FrameWithoutPhysics());
     }
 

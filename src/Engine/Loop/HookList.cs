@@ -27,13 +27,15 @@ internal sealed class HookList
             components.RemoveAt(index);
     }
 
-    /// <summary>Calls all that stood here before; those that arrive meanwhile wait for the next run.</summary>
+    /// <summary>
+    /// Calls all that stood here before, but for the destroyed; those that arrive meanwhile wait for the next run.
+    /// </summary>
     public void Run(Hook hook)
     {
         running = true;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is { } component)
+            if (components[i] is { IsDestroyed: false } component)
                 Guard.Run(component, hook);
         }
 

@@ -291,7 +291,7 @@ public class SceneObject
 
     internal ChildList? Siblings => Parent?.Children ?? RootOf?.Roots;
 
-    /// <summary>Reads as gone at once; the hooks run at the end of the frame.</summary>
+    /// <summary>Reads as gone and does nothing more from now on; the hooks that tell the end run at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
     /// <summary>Destroys without waiting for the end of the frame.</summary>

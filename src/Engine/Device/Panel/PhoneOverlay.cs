@@ -54,8 +54,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
             return;
         notification = next;
         bannerEnd = Clock.RealTime + BannerTime;
-        banner = Replace(banner, next is null ? null
-            : NotificationBanner.Build(next, phone.Notifications.ChannelName(next.Channel), () => phone.Notifications.Open(next)));
+        banner = Replace(banner, next is null ? null : NotificationBanner.Build(next, phone.Notifications));
     }
 
     /// <summary>The oldest that was not announced yet.</summary>
