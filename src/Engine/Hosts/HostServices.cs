@@ -16,4 +16,7 @@ internal sealed class HostServices
 
     public HttpMessageHandler Network { get; init; } = new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All };
     public Action<Uri> OpenAddress { get; init; } = SystemBrowser.Open;
+
+    /// <summary>Null for silence.</summary>
+    public Speaker? Speaker { get; init; }
 }

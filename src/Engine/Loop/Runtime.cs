@@ -14,6 +14,8 @@ internal sealed class Runtime
         Phone = new Phone(services.DataFolder);
         Workers = new Workers(MainThread, services.KeepsStep);
         Web = new WebClient(this);
+        Sounds = new SoundSystem(this);
+        services.Speaker?.Open();
         Scenes = new SceneList();
         Scenes.Lasting.Add(new SceneObject("Phone") { Components = { new PhoneOverlay(Phone) } });
     }
@@ -35,6 +37,7 @@ internal sealed class Runtime
     public WebClient Web { get; }
     public UpdateLists Updates { get; } = new();
     public RoutineScheduler Routines { get; } = new();
+    public SoundSystem Sounds { get; }
     public TweenEngine Tweens { get; } = new();
     public PhysicsWorld Physics { get; } = new();
     public CanvasTree Canvases { get; } = new();

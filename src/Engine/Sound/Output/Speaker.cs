@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>The machine's sound device. Where there is none, the game plays on in silence.</summary>
+internal sealed unsafe class Speaker : IDisposable
+{
+    private static Mixer? heard;
+
+    private Task opening = Task.CompletedTask;
+    private AudioStream stream;
+
+    /// <summary>Null before the device is open, and when there is none.</summary>
+    public Mixer? Mixer { get; private set; }
+
+    /// <summary>Opens the device beside the game, because that may take a while.</summary>
+    public void Open() => opening = Task.Run(OpenDevice);
+
+    public void Dispose()
+    {
+        opening.Wait();
+        if (Mixer is null)
+            return;
+        Mixer = null;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+        heard = null;
+    }
+
+    private void OpenDevice()
+    {
+        if (OperatingSystem.IsLinux())
+            QuietSoundLibrary.Install();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Warning("There is no sound device; the game plays in silence.");
+            return;
+        }
+
+        heard = new Mixer();
+        Raylib.SetAudioStreamBufferSizeDefault(1_024);
+        stream = Raylib.LoadAudioStream(Sample.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        Mixer = heard;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames) => heard?.Fill(new Span<float>(buffer, (int)frames * 2));
+}

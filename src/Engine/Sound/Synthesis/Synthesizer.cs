@@ -1,0 +1,135 @@
+namespace Nimbara.Engine;
+
+/// <summary>Plays a recipe into numbers. The same recipe always gives the same ones.</summary>
+internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instruments)
+{
+    /// <summary>Pitch and filter are followed in steps of so many samples.</summary>
+    private const int Step = 16;
+
+    /// <summary>The last samples are faded out, whatever the recipe leaves there.</summary>
+    private const int Edge = 400;
+
+    private readonly record struct Event(Instrument Instrument, double Time, double Gate, float Hertz, float Level, float Pan);
+
+    /// <summary>How long a sound takes, in seconds.</summary>
+    public double LengthOf(SoundRecipe recipe, SoundVariation? variation) => LengthOf(recipe, [.. EventsOf(recipe, variation)]);
+
+    public Sample Render(SoundRecipe recipe, SoundVariation? variation)
+    {
+        var (left, right) = Mix(recipe, variation);
+        return Finish(left, right, recipe.Level);
+    }
+
+    /// <summary>Both sides as they add up, at whatever level.</summary>
+    internal (float[] Left, float[] Right) Mix(SoundRecipe recipe, SoundVariation? variation)
+    {
+        Event[] events = [.. EventsOf(recipe, variation)];
+        var length = (int)(LengthOf(recipe, events) * Sample.Rate);
+        var (left, right) = (new float[length], new float[length]);
+        var noise = new Noise(1);
+        foreach (var played in events)
+            Play(played, left, right, ref noise);
+        if (recipe.Room > 0)
+            new Room(recipe.RoomTime).Apply(left, right, recipe.Room);
+        return (left, right);
+    }
+
+    private static double LengthOf(SoundRecipe recipe, Event[] events) =>
+        events.Max(played => played.Time + new Envelope(played.Instrument, played.Gate).Length) + (recipe.Room > 0 ? recipe.RoomTime : 0);
+
+    private IEnumerable<Event> EventsOf(SoundRecipe recipe, SoundVariation? variation)
+    {
+        var beat = 60.0 / recipe.Tempo;
+        var hand = new Noise(7);
+        foreach (var track in variation?.Tracks ?? recipe.Tracks)
+        {
+            if (!instruments.TryGetValue(track.Instrument, out var instrument))
+                throw new DefinitionException($"There is no instrument \"{track.Instrument}\".");
+            foreach (var note in Notation.Read(track.Notes).Notes)
+            {
+                var time = (track.At + note.Beat) * beat + hand.Next() * track.Looseness;
+                yield return new Event(instrument, Math.Max(0, time), note.Beats * beat,
+                    440 * MathF.Pow(2, (note.Pitch + (variation?.Transpose ?? 0) - 69) / 12), note.Strength * track.Volume * instrument.Level, track.Pan);
+            }
+        }
+    }
+
+    private static void Play(Event played, float[] left, float[] right, ref Noise noise)
+    {
+        var instrument = played.Instrument;
+        for (var player = 0; player < instrument.Players; player++)
+        {
+            // From one end of the row to the other, out of tune the other way round, so that no side is sharp.
+            var seat = instrument.Players == 1 ? 0 : 2f * player / (instrument.Players - 1) - 1;
+            var detune = instrument.Detune * seat * (player % 2 == 0 ? 1 : -1);
+            var pan = Math.Clamp(played.Pan + seat * instrument.Width, -1, 1);
+            var level = played.Level / MathF.Sqrt(instrument.Players);
+            var angle = (pan + 1) * MathF.PI / 4;
+            Play(played with { Hertz = played.Hertz * MathF.Pow(2, detune / 12) }, left, right,
+                level * MathF.Cos(angle), level * MathF.Sin(angle), ref noise);
+        }
+    }
+
+    private static void Play(Event played, float[] left, float[] right, float toLeft, float toRight, ref Noise noise)
+    {
+        var instrument = played.Instrument;
+        var envelope = new Envelope(instrument, played.Gate);
+        var tone = Tone.Of(instrument, played.Hertz, ref noise);
+        var (lowPass, highPass) = (new LowPass(), new LowPass());
+        highPass.SetFrequency(instrument.HighPass);
+        var start = (int)(played.Time * Sample.Rate);
+        var end = Math.Min(left.Length, start + (int)(envelope.Length * Sample.Rate));
+        var (hertz, loudness, target) = (played.Hertz, 0f, 0f);
+        for (var i = start; i < end; i++)
+        {
+            if ((i - start) % Step == 0)
+            {
+                var time = (i - start) / (double)Sample.Rate;
+                hertz = played.Hertz * PitchAt(instrument, time);
+                target = (float)envelope.At(time + Step / (double)Sample.Rate);
+                if (instrument.LowPass > 0)
+                    lowPass.SetFrequency(LowPassAt(instrument, time));
+            }
+
+            loudness += (target - loudness) / (Step - (i - start) % Step);
+            var value = tone.Next(hertz) * loudness;
+            if (instrument.LowPass > 0)
+                value = lowPass.Next(value);
+            if (instrument.HighPass > 0)
+                value -= highPass.Next(value);
+            left[i] += value * toLeft;
+            right[i] += value * toRight;
+        }
+    }
+
+    private static float PitchAt(Instrument instrument, double time)
+    {
+        if (instrument is { Bend: 0, Vibrato: 0 })
+            return 1;
+        var bend = instrument.Bend * Envelope.Fade(time, instrument.BendTime);
+        // A held note begins straight and only then begins to sway.
+        var vibrato = instrument.Vibrato * Math.Min(1, time) * Math.Sin(Math.Tau * instrument.VibratoRate * time);
+        return (float)Math.Pow(2, (bend + vibrato) / 12);
+    }
+
+    private static double LowPassAt(Instrument instrument, double time) => instrument.LowPassFrom <= 0
+        ? instrument.LowPass
+        : instrument.LowPass * Math.Pow(instrument.LowPassFrom / instrument.LowPass, Envelope.Fade(time, instrument.SweepTime));
+
+    /// <summary>Brings the loudest moment to the wanted level, and the end to silence.</summary>
+    private static Sample Finish(float[] left, float[] right, float level)
+    {
+        var loudest = 1e-9f;
+        for (var i = 0; i < left.Length; i++)
+            loudest = Math.Max(loudest, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        var data = new short[left.Length * 2];
+        for (var i = 0; i < left.Length; i++)
+        {
+            var gain = short.MaxValue * level / loudest * Math.Min(1, (left.Length - 1 - i) / (float)Edge);
+            data[2 * i] = (short)MathF.Round(left[i] * gain);
+            data[2 * i + 1] = (short)MathF.Round(right[i] * gain);
+        }
+
+        return new Sample(data);
+    }
+}

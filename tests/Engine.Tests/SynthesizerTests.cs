@@ -1,0 +1,77 @@
+namespace Nimbara.Engine.Tests;
+
+public sealed class SynthesizerTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+    private readonly Synthesizer synthesizer = new(Definitions.Read<Dictionary<string, Instrument>>("sound/instruments"));
+
+    public void Dispose() => player.Dispose();
+
+    public static TheoryData<string> Keys => [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "sound"), "*.json")
+        .Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => name is not ("instruments" or "playlists"))];
+
+    [Theory]
+    [MemberData(nameof(Keys))]
+    public void EverySoundOfTheGameBeginsAndEndsInSilenceAndNeverClips(string key)
+    {
+        var recipe = Definitions.Read<SoundRecipe>($"sound/{key}");
+        foreach (var variation in recipe.Variations.DefaultIfEmpty())
+        {
+            var length = synthesizer.LengthOf(recipe, variation);
+            Assert.InRange(length, 0.1, recipe.Bus == "SFX_BUS" ? 6 : 180);
+            // Whole pieces of music take seconds to make.
+            if (length > 6)
+                continue;
+            var data = synthesizer.Render(recipe, variation).Data;
+            Assert.InRange(data.Max(value => Math.Abs((int)value)), 0.1 * short.MaxValue, 0.5 * short.MaxValue);
+            Assert.All(data[..2].Concat(data[^2..]), value => Assert.InRange(value, -100, 100));
+        }
+    }
+
+    [Theory]
+    [InlineData("harp", "A3", 220)]
+    [InlineData("harp", "A5", 880)]
+    [InlineData("kalimba", "C5", 523.25)]
+    [InlineData("felt-piano", "Bb4", 466.16)]
+    public void InstrumentsAreInTune(string instrument, string note, double hertz)
+    {
+        var recipe = new SoundRecipe { Room = 0, Tracks = [new Track { Instrument = instrument, Notes = [note] }] };
+        var data = synthesizer.Render(recipe, null).Data;
+        var loudest = Enumerable.Range(-50, 101).MaxBy(cents => Loudness(data, hertz * Math.Pow(2, cents / 1200.0)));
+        Assert.InRange(loudest, -4, 4);
+    }
+
+    [Fact]
+    public void NotesAreReadWithChordsRestsLengthsAndRepeats()
+    {
+        var (notes, beats) = Notation.Read(["A4 C#5+Eb3:0.5!0.6 | (-:1 G2)x2", "B4"]);
+        Assert.Equal(6.5, beats);
+        Assert.Equal(
+        [
+            new(0, 1, 69, 1), new(1, 0.5, 73, 0.6f), new(1, 0.5, 51, 0.6f), new(2.5, 1, 43, 1), new(4.5, 1, 43, 1), new(5.5, 1, 71, 1),
+        ], notes);
+    }
+
+    [Theory]
+    [InlineData("H4")]
+    [InlineData("A")]
+    [InlineData("A4:x")]
+    [InlineData("(A4 B4")]
+    [InlineData("A4) B4")]
+    [InlineData("A 4")]
+    public void AMisspeltNoteIsAnError(string notes) => Assert.Throws<DefinitionException>(() => Notation.Read([notes]));
+
+    /// <summary>How much of one frequency is in the left side of the first second.</summary>
+    private static double Loudness(short[] data, double hertz)
+    {
+        var (sine, cosine) = (0.0, 0.0);
+        for (var i = 0; i < Math.Min(Sample.Rate, data.Length / 2); i++)
+        {
+            var (s, c) = Math.SinCos(Math.Tau * hertz * i / Sample.Rate);
+            sine += s * data[2 * i];
+            cosine += c * data[2 * i];
+        }
+
+        return sine * sine + cosine * cosine;
+    }
+}
