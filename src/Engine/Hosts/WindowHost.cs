@@ -20,6 +20,7 @@ public static class WindowHost
             return 1;
         }
 
+        using var speaker = new Speaker();
         var runtime = new Runtime(new HostServices
         {
             DataFolder = options.DataFolder,
@@ -27,6 +28,7 @@ public static class WindowHost
             Calendar = TimeProvider.System,
             Output = log,
             Screen = screen,
+            Speaker = speaker,
         });
         using var interrupt = QuitOn(PosixSignal.SIGINT, runtime);
         using var termination = QuitOn(PosixSignal.SIGTERM, runtime);
