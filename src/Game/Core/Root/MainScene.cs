@@ -4,6 +4,7 @@ using Nimbara.ItemStorage;
 using Nimbara.Performance;
 using Nimbara.Rewards;
 using Nimbara.Shop;
+using Nimbara.Story;
 using Nimbara.Tasks;
 using Nimbara.Tutorial;
 using Nimbara.UI.Look;
@@ -17,6 +18,7 @@ public static class MainScene
     public static IEnumerable<SceneObject> Build()
     {
         MergeBoardTemplates.Register();
+        Assets.AddTemplate(IntroClip.Key, IntroClip.Build);
         var board = new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } };
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();

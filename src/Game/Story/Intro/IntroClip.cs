@@ -1,0 +1,58 @@
+using Drennic.Util;
+using Nimbara.UI.Look;
+
+namespace Nimbara.Story;
+
+/// <summary>How a new player learns that the weather is somebody.</summary>
+public static class IntroClip
+{
+    public const string Key = "clips/intro";
+
+    private const float Duration = 16;
+
+    /// <summary>When the lines of the weather turn into a giant.</summary>
+    private const float Reveal = 8.2f;
+
+    private static readonly Vector2 skyPlace = new(0, 180);
+
+    public static SceneObject Build() => new Element("Intro")
+    {
+        Margin = 0,
+        Components = { new Clip { Duration = Duration } },
+        Children =
+        {
+            new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
+            new Element("Stars") { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Size = new(0, 1100), Pivot = Side.Top, Components = { new Picture("backgrounds/stars") } },
+            new Element("Glow")
+            {
+                Size = new(1700, 1700), Offset = skyPlace,
+                Components = { new Shape { Fill = Glow }, new Group(), new Appearance(Reveal, Duration) { Fade = 1.6f } },
+            },
+            new Element("Unseen")
+            {
+                Size = new(1400, 1400), Offset = skyPlace,
+                Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Group(), new Appearance(4, Reveal + 1) { Fade = 1.8f }, new Drift() },
+            },
+            new Element("Giant")
+            {
+                Size = new(940, 940), Offset = skyPlace,
+                Components = { new Picture("creatures/bubbleback"), new Group(), new Appearance(Reveal, Duration) { Fade = 1.4f }, new Drift() },
+            },
+            new Element("Town") { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, 220), Pivot = Side.Bottom, Components = { new Picture("backgrounds/town_night") } },
+            Line("They say it is only weather.", 0.6f, 3.8f),
+            Line("But weather does not hum.", 4.2f, Reveal - 0.4f),
+            Line("And it has no favourite chimney.", Reveal + 0.8f, 12),
+            Line("Somebody has to look after it.\nThe weather office is hiring.", 12.4f, Duration),
+        },
+    };
+
+    private static Fill Night { get; } = Fill.TopDown(Color.Hex("0B2130"), Color.Hex("1F6877"));
+
+    private static Fill Glow { get; } = new Fill.Radial(Side.Center, 0.5f, (0, Color.Hex("9BEAE66B")), (1, Color.Hex("5FC3C400")));
+
+    private static Element Line(string text, float from, float until) => new(text)
+    {
+        At = Side.Bottom, Size = new(920, 180), Offset = new(0, 420),
+        Components = { new Label(text) { Style = TextStyles.Panel with { Size = 56, Line = 70 }, Color = Color.White, Align = Side.Center }, new Group(), new Appearance(from, until) },
+    };
+}
