@@ -70,6 +70,8 @@ public sealed class Backdrop : Graphic
         still = BlurImage(sharp, renderer);
     }
 
+    internal override PrintPlan? MissingPrint(CanvasRenderer renderer) => null;
+
     internal override SKRect BoundsFor(System.Numerics.Vector2 size, CanvasRenderer renderer) => new(0, 0, size.X, size.Y);
 
     internal override void Draw(in Placing placing, CanvasRenderer renderer)

@@ -52,6 +52,10 @@ public abstract class Graphic : Component
 
     internal virtual void Draw(in Placing placing, CanvasRenderer renderer) => print.Draw(this, placing, renderer);
 
+    /// <summary>The pixels that it needs before it can be drawn fast, if they are not there.</summary>
+    internal virtual PrintPlan? MissingPrint(CanvasRenderer renderer) =>
+        Element.Rect.Size is { X: > 0, Y: > 0 } size ? print.Missing(this, size, renderer.PlaceOf(Element), renderer) : null;
+
     internal void PaintOn(CanvasPainter painter)
     {
         try

@@ -11,8 +11,8 @@ public abstract class Painter
     public abstract void Fill(Outline outline, Fill fill);
     public abstract void Stroke(Outline outline, float width, Fill fill);
 
-    /// <summary>A soft copy of the outline, for shadows and glows.</summary>
-    public abstract void Glow(Outline outline, float blur, Color color, Vector2 offset = default);
+    /// <summary>A soft copy of the outline's surface, for shadows and glows; with a width, of its line alone.</summary>
+    public abstract void Glow(Outline outline, float blur, Color color, Vector2 offset = default, float width = 0);
     public abstract void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false);
     public abstract void Text(string text, TextStyle style, Vector2 baseline, Color color, float align = 0);
 

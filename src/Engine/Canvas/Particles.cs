@@ -81,6 +81,8 @@ public sealed class Particles : Graphic
         due -= (int)due;
     }
 
+    internal override PrintPlan? MissingPrint(CanvasRenderer renderer) => null;
+
     /// <summary>They may be anywhere.</summary>
     internal override SKRect BoundsFor(Vector2 size, CanvasRenderer renderer) =>
         Matrix3x2.Invert(renderer.PlaceOf(Element), out var back) ? renderer.Whole.MapBy(back) : default;
@@ -93,8 +95,7 @@ public sealed class Particles : Graphic
         var pixels = Sprite.Size * largest * renderer.Unit;
         if (image?.Pixels is null || MathF.Abs(image.Pixels.Width - pixels.X) > 1)
         {
-            image = renderer.Images.Draw(Sprite.Drawing,
-                SKMatrix.CreateScale(pixels.X / Sprite.Size.X, pixels.Y / Sprite.Size.Y), (int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
+            image = renderer.Images.Add(Sprite.Draw(pixels));
         }
 
         image.LastUse = renderer.Images.Frame;

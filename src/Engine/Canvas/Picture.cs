@@ -75,6 +75,13 @@ public sealed class Picture : Graphic
     /// <summary>Draws the shape in the colour alone.</summary>
     public bool Silhouette { get; set { field = value; Redraw(); } }
 
+    /// <summary>Reads the sprite's file, on any thread, so that it is there when it is asked for.</summary>
+    internal void Load()
+    {
+        if (wanted is not null)
+            Assets.TryLoad<Sprite>(wanted, out _);
+    }
+
     /// <summary>Gives the element the size at which the sprite was drawn.</summary>
     public void UseNativeSize()
     {

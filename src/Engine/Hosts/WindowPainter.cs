@@ -24,6 +24,7 @@ internal sealed class WindowPainter : IDisposable
         using var functions = GRGlInterface.Create();
         context = GRContext.CreateGl(functions);
         sheet = GraphicsCard.IsEmulated ? new CanvasSheet() : null;
+        Sprite.WarmUp();
     }
 
     public void Draw(int width, int height)

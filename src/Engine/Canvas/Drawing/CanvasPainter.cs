@@ -30,16 +30,15 @@ internal sealed partial class CanvasPainter : Painter
     public override void Stroke(Outline outline, float width, Fill fill)
     {
         Dip(fill, outline);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = width;
-        paint.StrokeCap = SKStrokeCap.Round;
-        paint.StrokeJoin = SKStrokeJoin.Round;
+        Sharpen(width);
         Canvas.DrawPath(outline.Track, paint);
     }
 
-    public override void Glow(Outline outline, float blur, Color color, Vector2 offset = default)
+    public override void Glow(Outline outline, float blur, Color color, Vector2 offset = default, float width = 0)
     {
         Dip(color, outline);
+        if (width > 0)
+            Sharpen(width);
         using var softness = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
         paint.MaskFilter = softness;
         Canvas.Save();
@@ -81,6 +80,15 @@ internal sealed partial class CanvasPainter : Painter
         Canvas.RotateDegrees(angle);
         Canvas.Scale(scale);
         return ending;
+    }
+
+    /// <summary>For lines rather than surfaces.</summary>
+    private void Sharpen(float width)
+    {
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
     }
 
     private void Dip(Fill fill, Outline outline)

@@ -8,6 +8,9 @@ internal sealed class CanvasRenderer
 {
     private const int MostTints = 256;
 
+    /// <summary>When a frame misses the pixels of more graphics than this, a new screen has opened.</summary>
+    private const int FewMissed = 8;
+
     private static readonly SKSamplingOptions Between = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Shrunken = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -17,6 +20,8 @@ internal sealed class CanvasRenderer
     private SKCanvas? target;
     private Matrix3x2 toPixels;
     private int covers;
+    private IReadOnlyList<Canvas> canvases = [];
+    private int missed;
 
     public ImageStore Images { get; } = new();
 
@@ -36,7 +41,17 @@ internal sealed class CanvasRenderer
     /// <summary>In pixels; what is larger is mostly out of sight, and drawn directly.</summary>
     public float LargestImage { get; private set; }
 
-    public void Begin(SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
+    public void Draw(IReadOnlyList<Canvas> all, SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
+    {
+        canvases = all;
+        Begin(canvas, frame, backdrops);
+        for (var i = 0; i < all.Count; i++)
+            Draw(all[i].Element, 1);
+        Target.Restore();
+        target = null;
+    }
+
+    private void Begin(SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
     {
         target = canvas;
         toPixels = frame.ToPixels;
@@ -44,6 +59,7 @@ internal sealed class CanvasRenderer
         Whole = Visible = frame.Pixels.ToSkia();
         LargestImage = Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
         Images.BeginFrame();
+        missed = 0;
         covers = 0;
         foreach (var backdrop in backdrops)
             covers += backdrop.HidesAll(this) ? 1 : 0;
@@ -51,13 +67,43 @@ internal sealed class CanvasRenderer
         canvas.ClipRect(Whole);
     }
 
-    public void End()
+    /// <summary>Called for each graphic without pixels: once there are many, all cores make them together.</summary>
+    public void PrepareMany()
     {
-        Target.Restore();
-        target = null;
+        if (++missed != FewMissed)
+            return;
+        var sprites = new List<Picture>();
+        foreach (var canvas in canvases)
+            canvas.Element.Collect(sprites, includeInactive: false);
+        Parallel.ForEach(sprites, static picture => picture.Load());
+
+        var plans = new List<PrintPlan>();
+        foreach (var canvas in canvases)
+            CollectMissing(canvas.Element, plans);
+        var pixels = new SKImage[plans.Count];
+        Parallel.For(0, plans.Count, i => pixels[i] = plans[i].Draw());
+        for (var i = 0; i < pixels.Length; i++)
+            plans[i].Print.Take(plans[i], pixels[i], Images);
     }
 
-    public void Draw(Element element, float opacity = 1)
+    private void CollectMissing(Element element, List<PrintPlan> plans)
+    {
+        if (!element.Active || element.IsDestroyed)
+            return;
+        foreach (var component in element.Components)
+        {
+            if (component is Graphic { IsRunning: true, Color.A: > 0, Fade: > 0 } graphic && graphic.MissingPrint(this) is { } plan)
+                plans.Add(plan);
+        }
+
+        foreach (var child in element.Children)
+        {
+            if (child is Element below)
+                CollectMissing(below, plans);
+        }
+    }
+
+    private void Draw(Element element, float opacity)
     {
         if (!element.Active || element.IsDestroyed)
             return;

@@ -68,10 +68,7 @@ internal sealed class CanvasTree
     public void Draw(SKCanvas target, int width, int height)
     {
         Layout();
-        renderer.Begin(target, Frame.FitInto(new Vector2(width, height)), Backdrops);
-        foreach (var canvas in canvases)
-            renderer.Draw(canvas.Element);
-        renderer.End();
+        renderer.Draw(canvases, target, Frame.FitInto(new Vector2(width, height)), Backdrops);
     }
 
     /// <summary>What takes touches at a point of the screen, topmost first.</summary>

@@ -28,18 +28,9 @@ internal sealed class ImageStore
 
     public bool MayRefine() => refinements++ < RefinementsPerFrame;
 
-    /// <summary>Draws strokes into a new image.</summary>
-    public StoredImage Draw(SKPicture strokes, in SKMatrix matrix, int width, int height)
+    public StoredImage Add(SKImage pixels)
     {
-        var info = new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.SetMatrix(matrix);
-        surface.Canvas.DrawPicture(strokes);
-        using var pixels = surface.PeekPixels();
-        // What is known to cover everything below it is copied rather than mixed.
-        var image = new StoredImage(pixels.ComputeIsOpaque()
-            ? SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque))
-            : surface.Snapshot()) { LastUse = Frame };
+        var image = new StoredImage(pixels) { LastUse = Frame };
         images.Add(image);
         bytes += image.Bytes;
         return image;

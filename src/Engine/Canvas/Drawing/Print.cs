@@ -50,6 +50,27 @@ internal sealed class Print
         return strokes = recorder.EndRecording();
     }
 
+    /// <summary>The pixels that the next drawing will miss, if any.</summary>
+    public PrintPlan? Missing(Graphic graphic, Vector2 size, in Matrix3x2 place, CanvasRenderer renderer)
+    {
+        if (image?.Pixels is not null || graphic.Effect is not null)
+            return null;
+        var strokes = Strokes(graphic, size, renderer.Painter);
+        var bounds = strokes.CullRect.MapBy(place);
+        return isRepainted || !renderer.Shows(bounds) || bounds.Width * bounds.Height > renderer.LargestImage
+            ? null
+            : Plan(strokes, renderer.AtLeastFullSize(place), renderer);
+    }
+
+    public void Take(PrintPlan plan, SKImage pixels, ImageStore images)
+    {
+        if (image is not null)
+            image.LastUse = 0;
+        image = images.Add(pixels);
+        made = plan.Place;
+        corner = plan.Bounds.Location;
+    }
+
     public void Draw(Graphic graphic, in Placing placing, CanvasRenderer renderer)
     {
         if (placing.Size is not { X: > 0, Y: > 0 })
@@ -75,11 +96,16 @@ internal sealed class Print
         }
 
         if (image?.Pixels is null)
-            Make(strokes, rests ? place : renderer.AtLeastFullSize(place), renderer.Images);
+        {
+            renderer.PrepareMany();
+            if (image?.Pixels is null)
+                Take(Plan(strokes, rests ? place : renderer.AtLeastFullSize(place), renderer), renderer);
+        }
+
         var (shift, moves) = ShiftTo(place);
         if (moves && (IsTooSmallFor(place) || (rests && renderer.Images.MayRefine())))
         {
-            Make(strokes, place, renderer.Images);
+            Take(Plan(strokes, place, renderer), renderer);
             (shift, moves) = (Vector2.Zero, false);
         }
 
@@ -92,7 +118,7 @@ internal sealed class Print
     private bool DrawThrough(Effect effect, SKPicture strokes, in Placing placing, CanvasRenderer renderer, SKPaint? tint)
     {
         if (image?.Pixels is null || ShiftTo(placing.ToPixels).Moves)
-            Make(strokes, placing.ToPixels, renderer.Images);
+            Take(Plan(strokes, placing.ToPixels, renderer), renderer);
         image!.LastUse = renderer.Images.Frame;
         var toElement = Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse(made);
         using var drawing = image.Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toElement.ToSkia());
@@ -118,17 +144,16 @@ internal sealed class Print
     private bool IsTooSmallFor(in Matrix3x2 place) =>
         MathF.Abs(place.GetDeterminant()) > MathF.Abs(made.GetDeterminant()) * MostEnlarged * MostEnlarged;
 
-    private void Make(SKPicture strokes, in Matrix3x2 place, ImageStore images)
+    private PrintPlan Plan(SKPicture strokes, in Matrix3x2 place, CanvasRenderer renderer)
     {
-        // A rim of empty pixels lets the edges fade out softly between pixels.
         var bounds = SKRectI.Ceiling(strokes.CullRect.MapBy(place), outwards: true);
-        bounds.Inflate(1, 1);
-        if (image is not null)
-            image.LastUse = 0;
-        corner = bounds.Location;
-        made = place;
-        image = images.Draw(strokes, (place * Matrix3x2.CreateTranslation(-corner.X, -corner.Y)).ToSkia(), bounds.Width, bounds.Height);
+        // A rim of empty pixels lets the edges fade out softly between pixels. What fills the screen shows no edges.
+        if (!((SKRect)bounds).Contains(renderer.Whole))
+            bounds.Inflate(1, 1);
+        return new PrintPlan(this, strokes, place, bounds);
     }
+
+    private void Take(PrintPlan plan, CanvasRenderer renderer) => Take(plan, plan.Draw(), renderer.Images);
 
     private static Matrix3x2 Inverse(in Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 }

@@ -1,0 +1,66 @@
+using BenchmarkDotNet.Attributes;
+using SkiaSharp;
+
+namespace Nimbara.Bench;
+
+/// <summary>
+/// What a frame of the 2D tree costs on one core: moving, layout and drawing, at the size of the usual window.
+/// A steady frame allocates nothing.
+/// </summary>
+[MemoryDiagnoser]
+public class CanvasBenchmarks
+{
+    private const int Width = 540;
+    private const int Height = 1170;
+
+    private HeadlessPlayer player = null!;
+    private SKSurface surface = null!;
+    private BusyScreen screen = null!;
+
+    [Params(100, 300, 1000)]
+    public int Elements { get; set; }
+
+    [Params(0, 60)]
+    public int Moving { get; set; }
+
+    [GlobalSetup]
+    public void SetUp()
+    {
+        player = new HeadlessPlayer();
+        surface = SKSurface.Create(new SKImageInfo(Width, Height));
+        Open();
+        for (var i = 0; i < 60; i++)
+            Frame();
+    }
+
+    [GlobalCleanup]
+    public void CleanUp()
+    {
+        surface.Dispose();
+        player.Dispose();
+    }
+
+    [Benchmark]
+    public void Frame()
+    {
+        screen.Step();
+        Runtime.Current.Canvases.Layout();
+        surface.Canvas.Clear();
+        Runtime.Current.Canvases.Draw(surface.Canvas, Width, Height);
+    }
+
+    /// <summary>Builds the whole screen anew and draws it for the first time.</summary>
+    [Benchmark]
+    public void OpenScreen()
+    {
+        screen.Root.DestroyNow();
+        Open();
+        Frame();
+    }
+
+    private void Open()
+    {
+        screen = new BusyScreen(Elements, Moving);
+        Scenes.Spawn(screen.Root);
+    }
+}
