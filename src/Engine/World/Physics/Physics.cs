@@ -8,12 +8,13 @@ public static class Physics
     /// <param name="hit">Where it is hit.</param>
     /// <param name="length">How far the ray goes.</param>
     /// <param name="layers">One bit for each layer that counts.</param>
-    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0)
+    /// <param name="triggers">Whether triggers count.</param>
+    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0, bool triggers = true)
     {
         hit = default;
-        foreach (var collider in Runtime.Current.Physics.Colliders)
+        foreach (var collider in Runtime.Current.Physics.Solid.Colliders)
         {
-            if ((layers & 1 << collider.Owner.Layer) != 0 && collider.Meets(ray) is { } candidate && candidate.Distance < length)
+            if ((triggers || !collider.IsTrigger) && (layers & 1 << collider.Owner.Layer) != 0 && collider.Meets(ray) is { } candidate && candidate.Distance < length)
                 (hit, length) = (candidate, candidate.Distance);
         }
 

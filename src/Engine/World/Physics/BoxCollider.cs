@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+public sealed class BoxCollider : Collider
+{
+    private Quaternion rotation;
+    private Vector3 half;
+
+    /// <summary>From the object.</summary>
+    public Vector3 Center { get; set; }
+
+    public Vector3 Size { get; set; } = Vector3.One;
+
+    internal override void Place()
+    {
+        Middle = Vector3.Transform(Center, Owner.WorldMatrix);
+        rotation = Owner.Rotation;
+        half = Vector3.Abs(Size) * Stretch / 2;
+        Reach = half.Length();
+    }
+
+    internal override Vector3 Nearest(Vector3 point) =>
+        Middle + Vector3.Transform(Vector3.Clamp(ToBox(point - Middle), -half, half), rotation);
+
+    internal override RayHit? Meets(Ray ray)
+    {
+        Place();
+        // In the box's own directions every pair of sides is met one after the other: it is entered at the last first one.
+        var (origin, direction) = (ToBox(ray.Origin - Middle), ToBox(ray.Direction));
+        var (enter, leave, side) = (float.NegativeInfinity, float.PositiveInfinity, 0);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var (near, far) = ((-half[axis] - origin[axis]) / direction[axis], (half[axis] - origin[axis]) / direction[axis]);
+            if (near > far)
+                (near, far) = (far, near);
+            if (near > enter)
+                (enter, side) = (near, axis);
+            leave = Math.Min(leave, far);
+        }
+
+        if (enter < 0 || enter > leave)
+            return null;
+        var normal = Vector3.Zero;
+        normal[side] = -MathF.Sign(direction[side]);
+        return new RayHit(this, ray.At(enter), Vector3.Transform(normal, rotation), enter);
+    }
+
+    private Vector3 ToBox(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(rotation));
+}

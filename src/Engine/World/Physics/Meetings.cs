@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>Finds out which colliders touch, and tells their objects what began and ended since the last time.</summary>
+internal sealed class Meetings
+{
+    /// <summary>Two shapes are looked at from each other in turn; after so many looks the nearest points are found.</summary>
+    private const int MostLooks = 24;
+
+    private static readonly Comparison<Collider> fromLeft = static (a, b) => (a.Middle.X - a.Reach).CompareTo(b.Middle.X - b.Reach);
+
+    private readonly List<Collider> sorted = [];
+    private readonly List<(Collider, Collider)> entered = [];
+    private readonly List<(Collider, Collider)> left = [];
+    private HashSet<(Collider, Collider)> touching = [];
+    private HashSet<(Collider, Collider)> before = [];
+
+    /// <summary>Those that are active, in the order in which they became so.</summary>
+    public List<Collider> Colliders { get; } = [];
+
+    public void Tell()
+    {
+        (touching, before) = (before, touching);
+        touching.Clear();
+        FindTouching();
+
+        foreach (var pair in before)
+        {
+            if (!touching.Contains(pair) && !touching.Contains((pair.Item2, pair.Item1)))
+                left.Add(pair);
+        }
+
+        foreach (var pair in touching)
+        {
+            if (!before.Contains(pair) && !before.Contains((pair.Item2, pair.Item1)))
+                entered.Add(pair);
+        }
+
+        foreach (var (first, second) in left)
+        {
+            TellLeave(first, second);
+            TellLeave(second, first);
+        }
+
+        foreach (var (first, second) in entered)
+        {
+            TellEnter(first, second);
+            TellEnter(second, first);
+        }
+
+        left.Clear();
+        entered.Clear();
+    }
+
+    /// <summary>Goes from left to right: what begins behind the end of one cannot touch it.</summary>
+    private void FindTouching()
+    {
+        sorted.Clear();
+        sorted.AddRange(Colliders);
+        foreach (var collider in sorted)
+            collider.Place();
+        sorted.Sort(fromLeft);
+        for (var i = 0; i < sorted.Count; i++)
+        {
+            var first = sorted[i];
+            var end = first.Middle.X + first.Reach;
+            for (var j = i + 1; j < sorted.Count && sorted[j].Middle.X - sorted[j].Reach <= end; j++)
+            {
+                var second = sorted[j];
+                if ((first.IsTrigger || second.IsTrigger) && !(first.Rests && second.Rests) && first.Owner != second.Owner && Touch(first, second))
+                    touching.Add((first, second));
+            }
+        }
+    }
+
+    private static bool Touch(Collider first, Collider second)
+    {
+        var reach = first.Reach + second.Reach;
+        if (Vector3.DistanceSquared(first.Middle, second.Middle) > reach * reach)
+            return false;
+        var near = first.Thickness + second.Thickness + reach * 1e-4f;
+        var point = first.Middle;
+        for (var look = 0; look < MostLooks; look++)
+        {
+            var other = second.Nearest(point);
+            var next = first.Nearest(other);
+            if (Vector3.DistanceSquared(next, other) <= near * near)
+                return true;
+            if (Vector3.DistanceSquared(next, point) < 1e-10f * reach * reach)
+                return false;
+            point = next;
+        }
+
+        return false;
+    }
+
+    private static void TellEnter(Collider told, Collider other)
+    {
+        // By index, because who is told may add components.
+        var components = told.Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is ITriggerEnter handler && components[i].IsRunning)
+                Guard.Run(() => handler.OnTriggerEnter(other));
+        }
+    }
+
+    private static void TellLeave(Collider told, Collider other)
+    {
+        // By index, because who is told may add components.
+        var components = told.Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is ITriggerLeave handler && components[i].IsRunning)
+                Guard.Run(() => handler.OnTriggerLeave(other));
+        }
+    }
+}
