@@ -48,13 +48,13 @@ public static class StartScreens
     public static DownloadContentPopUp Download(RemoteContent content)
     {
         var download = new PushButton("Download") { Size = new(0, 120) };
-        var fill = new Element("Fill") { AnchorMin = Vector2.Zero, AnchorMax = Side.TopLeft, Components = { new Shape { Corner = 12, Fill = Palette.Yellow } } };
-        var track = new Element("Track") { Size = new(0, 24), Active = false, Components = { new Shape { Corner = 12, Fill = Palette.Rule } }, Children = { fill } };
+        var bar = new ProgressBar();
+        var track = new Element("Progress") { Size = new(0, 24), Active = false, Components = { bar } };
         var notice = new Notice("Download", "sal_default", "One more parcel", "") { Card = { Children = { track, download } } };
         var popUp = new DownloadContentPopUp
         {
             Panel = notice.Card, BlurEffect = notice.Glass, Content = content, DownloadDescription = notice.Text, OkButton = download,
-            ProgressionBar = new ProgressionBarView { FillBar = fill, DisableObjectTargets = { track } },
+            ProgressionBar = new ProgressionBarView { FillBar = bar, DisableObjectTargets = { track } },
         };
         track.Components.Add(popUp.ProgressionBar);
         download.Clicked.Add(popUp.BeginDownload);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Nimbara.UI.Look;
 
 namespace Drennic.Merge;
 
@@ -8,8 +9,7 @@ public sealed class ProgressionBarView : Component
     private int progression;
     private int max = 1;
 
-    /// <summary>Spans the track from its left end.</summary>
-    public Element? FillBar { get; init; }
+    public ProgressBar? FillBar { get; init; }
 
     public Label? ProgressionText { get; init; }
 
@@ -50,6 +50,6 @@ public sealed class ProgressionBarView : Component
         }
 
         if (FillBar is not null)
-            FillBar.AnchorMax = new Vector2(Math.Clamp(amount, 0, 1), 1);
+            FillBar.Value = Math.Min(amount, 1);
     }
 }
