@@ -62,11 +62,9 @@ public sealed class StartupCheckTests : IDisposable
         EventManager.TriggerEvent(new ContentDownloadNotRequiredEvent());
         player.Frame(3);
         player.Tap("Continue");
+        player.Tap("Not now");
         player.Tap("Continue");
-        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Denied);
-        player.Tap("Continue");
-        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.DeniedForGood);
-        player.Frame();
+        player.Tap("Never");
         Assert.False(player.Sees("Continue"));
 
         player.Tap("Go to settings");

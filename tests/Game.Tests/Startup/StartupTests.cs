@@ -27,7 +27,7 @@ public sealed class StartupTests : IDisposable
         }
 
         Player.Tap("Continue");
-        Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.DeniedForGood);
+        Player.Tap("Never");
         Player.Until(() => Player.Sees("Go to settings"));
         Assert.False(Player.Sees("Continue"));
 
