@@ -3,6 +3,9 @@ namespace Nimbara.UI.Look;
 /// <summary>The body of a button: a face on a lip, onto which it drops when it is pressed.</summary>
 public sealed class ButtonSurface : Graphic
 {
+    /// <summary>How much of the height the lip takes.</summary>
+    public const float LipShare = 1 / 12f;
+
     private static readonly Shadow shadow = new(new Vector2(0, -6), 8, Palette.Shade.At(0.25f));
 
     public ButtonTone Tone { get; set { field = value; Redraw(); } } = ButtonTone.Yellow;
@@ -10,16 +13,17 @@ public sealed class ButtonSurface : Graphic
     /// <summary>How far the face has dropped, from 0 to 1.</summary>
     public float Drop { get; set { field = value; Redraw(); } }
 
-    public static float LipOf(float height) => MathF.Max(6, height / 12);
+    /// <summary>Fully round ends rather than soft corners.</summary>
+    public bool Round { get; init; }
 
     protected override void Paint(Painter painter)
     {
         var (width, height) = (painter.Size.X, painter.Size.Y);
-        var lip = LipOf(height);
-        var corner = MathF.Min(height / 3, 34);
+        var lip = height * LipShare;
+        var corner = Round ? height : MathF.Min(height / 3, 34);
         var top = height - lip * Drop;
         var face = Outline.Rounded(new Rect(0, top - (height - lip), width, height - lip), corner);
-        var body = Outline.Rounded(new Rect(0, 0, width, top), corner);
+        var body = Outline.Union([face, Outline.Rounded(new Rect(0, 0, width, height - lip), corner)]);
 
         painter.Glow(body, shadow.Blur, shadow.Color, shadow.Offset);
         painter.Fill(body, Tone.Lip);

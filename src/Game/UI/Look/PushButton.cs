@@ -1,61 +1,64 @@
+using System.Globalization;
+using Drennic.Currency;
+
 namespace Nimbara.UI.Look;
 
-/// <summary>A button that reads something: <c>new PushButton("Claim") { At = Side.Bottom, Clicked = { Claim } }</c>.</summary>
-public sealed class PushButton : Element
+/// <summary>
+/// A button that reads something: <c>new PushButton("Claim") { At = Side.Bottom, Clicked = { Claim } }</c>.
+/// An icon may stand before the text, and what a click costs after it.
+/// </summary>
+public sealed class PushButton : LippedButton
 {
-    private const float PressTime = 0.08f;
-    private const float ReleaseTime = 0.16f;
+    private readonly Element text;
 
-    private readonly ButtonSurface surface = new() { TakesTouches = true };
-    private readonly Element face;
-
-    public PushButton(string text, ButtonTone? tone = null) : base(text)
+    public PushButton(string text, ButtonTone? tone = null) : base(text, tone ?? ButtonTone.Yellow)
     {
         Size = new Vector2(560, 120);
         Label = new Label(text) { Style = TextStyles.Button, Align = Side.Center, Fit = LabelFit.Shrink };
-        face = new Element { Margin = new Edges(28, 0), Components = { Label } };
-        Components.Add(surface);
-        Components.Add(Button);
-        Children.Add(face);
-        Button.StateChanged += Follow;
-        Tone = tone ?? ButtonTone.Yellow;
+        Ink(Label);
+        this.text = new Element("Text") { Margin = 0, Active = text.Length > 0, Components = { Label } };
+        Face.Size = new Vector2(-56, 0);
+        Face.Children.Add(this.text);
     }
-
-    public Button Button { get; } = new();
 
     public Label Label { get; }
 
-    /// <summary>What a click does.</summary>
-    public ActionList Clicked => Button.Clicked;
-
-    public ButtonTone Tone { get; set { field = value; Show(Button.State); } }
-
-    public bool Interactable
+    /// <summary>A picture before the text, such as "icons/play".</summary>
+    public string Icon
     {
-        get => Button.Interactable;
-        set => Button.Interactable = value;
+        set
+        {
+            var picture = new Picture(value);
+            if (value.StartsWith("icons/", StringComparison.Ordinal))
+                Ink(picture);
+            Accompany(new Element("Icon") { Size = new(Label.Style.Size * 1.25f), Components = { picture } }).MoveToBack();
+        }
     }
 
-    private void Follow(ControlState state)
+    /// <summary>What a click costs.</summary>
+    public CurrencyAmount Price
     {
-        Show(state);
-        var (drop, scale, time) = state == ControlState.Pressed ? (1, 0.97f, PressTime) : (0, 1, ReleaseTime);
-        Tweens.Kill(surface);
-        Tweens.To(() => surface.Drop, Sink, drop, time).Owner(surface).RealTime();
-        this.ScaleTo(scale, time).Owner(surface).RealTime();
+        set
+        {
+            var number = new Label(value.Value.ToString("#,0", CultureInfo.InvariantCulture))
+            {
+                Style = Label.Style with { Weight = Weight.Bold, Tabular = true }, Fit = LabelFit.Both,
+            };
+            Ink(number);
+            Accompany(new Element("Currency") { Size = new(Label.Style.Size * 1.2f), Components = { new Picture(CurrencyLook.PictureOf(value.Type)) } });
+            Accompany(new Element("Price") { Components = { number } });
+        }
     }
 
-    private void Show(ControlState state)
+    /// <summary>Sets the text in a line with something else; alone, it shrinks to the room that it has.</summary>
+    private Element Accompany(Element part)
     {
-        var tone = state == ControlState.Off ? ButtonTone.Off : Tone;
-        surface.Tone = state == ControlState.Hover ? tone with { Face = Color.Mix(tone.Face, Color.White, 0.04f) } : tone;
-        Label.Color = tone.Text;
-    }
+        if (Label.Fit != LabelFit.Both)
+        {
+            Label.Fit = LabelFit.Both;
+            Face.Components.Add(new Row { Spacing = 12, Align = Side.Center });
+        }
 
-    private void Sink(float drop)
-    {
-        surface.Drop = drop;
-        var lip = ButtonSurface.LipOf(Height);
-        face.Offset = new Vector2(0, lip * (0.5f - drop));
+        return Face.AddChild(part);
     }
 }

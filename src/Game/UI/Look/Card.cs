@@ -1,0 +1,18 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>A piece of paper on a panel, for one thing among others.</summary>
+public class Card : Element
+{
+    private readonly Shape ring = new() { Corner = 30, Fill = null, Border = hairline };
+
+    private static readonly Border hairline = new(3, Color.Hex("CFE0E2"));
+
+    public Card(string name = "") : base(name)
+    {
+        Components.Add(new Shape { Corner = 30, Fill = Color.White, TakesTouches = true });
+        Components.Add(ring);
+    }
+
+    /// <summary>Calls for the player: there is something to take.</summary>
+    public bool IsReady { set => ring.Border = value ? new(7, Palette.Yellow) : hairline; }
+}

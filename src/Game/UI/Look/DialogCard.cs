@@ -1,0 +1,38 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>
+/// Somebody of the office, or a thing, and what there is to say about it. What is added stands below the text:
+/// <c>new DialogCard("characters/sal_default", "One more parcel", "Sign here.") { Children = { button } }</c>.
+/// </summary>
+public sealed class DialogCard : Panel
+{
+    private const float PortraitSize = 300;
+
+    public DialogCard(string picture, string title, string text) : base("Card")
+    {
+        Size = new Vector2(920, 0);
+        Title = new Label(title) { Style = TextStyles.Panel, Color = Palette.Text, Align = Side.Center, Fit = LabelFit.Height };
+        Text = new Label(text) { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Top, Fit = LabelFit.Height };
+        Picture = new Picture(picture);
+        var isPerson = picture.StartsWith("characters/", StringComparison.Ordinal);
+        Components.Add(new Column { Padding = new(64, 176, 64, 56), Spacing = 32, Stretch = true, FitHeight = true });
+        Children.Add(
+        [
+            new Element("Portrait")
+            {
+                IgnoresLayout = true, AnchorMin = Side.Top, AnchorMax = Side.Top, Size = new(PortraitSize), Offset = new(0, 10),
+                Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Mist, Border = new(10, Palette.Foam) }, new Mask() },
+                // People stand at the lower edge, things in the middle.
+                Children = { new Element { Margin = isPerson ? new Edges(20, 30, 20, -10) : new Edges(54), Components = { Picture } } },
+            },
+            new Element("Title") { Components = { Title } },
+            new Element("Text") { Components = { Text } },
+        ]);
+    }
+
+    public Label Title { get; }
+
+    public Label Text { get; }
+
+    public Picture Picture { get; }
+}

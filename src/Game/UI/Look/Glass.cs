@@ -1,0 +1,20 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>What lay behind, blurred and covered with ink. Nothing behind it can be touched.</summary>
+public sealed class Glass : Element
+{
+    private readonly Shape ink = new() { TakesTouches = true };
+
+    public Glass() : base("Glass")
+    {
+        Margin = 0;
+        Components.Add(Backdrop);
+        Children.Add(new Element("Ink") { Margin = 0, Components = { ink } });
+        Dim = 0.46f;
+    }
+
+    public Backdrop Backdrop { get; } = new() { Blur = 40 };
+
+    /// <summary>How much of it is covered, from 0 to 1.</summary>
+    public float Dim { set => ink.Fill = Palette.Ink.At(value); }
+}

@@ -1,0 +1,30 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>A round button with a picture: <c>new RoundButton("icons/close", "Close") { At = Side.TopRight }</c>.</summary>
+public sealed class RoundButton : LippedButton
+{
+    private readonly Element picture;
+
+    /// <param name="picture">An icon, which takes the colour of text, or any other picture.</param>
+    /// <param name="name">What the button does, in a word or two.</param>
+    /// <param name="tone">White unless given.</param>
+    public RoundButton(string picture, string name, ButtonTone? tone = null) : base(name, tone ?? ButtonTone.White, round: true)
+    {
+        var image = new Picture(picture);
+        if (picture.StartsWith("icons/", StringComparison.Ordinal))
+            Ink(image);
+        this.picture = new Element("Picture") { Components = { image } };
+        Face.Children.Add(this.picture);
+        Radius = 48;
+    }
+
+    /// <summary>Of the face; the lip is added below.</summary>
+    public float Radius
+    {
+        set
+        {
+            Size = new Vector2(2 * value, 2 * value / (1 - ButtonSurface.LipShare));
+            picture.Size = new Vector2(value * 1.05f);
+        }
+    }
+}

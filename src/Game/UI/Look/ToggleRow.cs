@@ -1,0 +1,45 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>A switch with what it is for. The whole row can be tapped.</summary>
+public sealed class ToggleRow : Element
+{
+    private const float Slide = 0.16f;
+
+    private readonly SwitchSurface surface = new();
+    private readonly Label label;
+
+    /// <param name="text">What is on or off.</param>
+    /// <param name="note">A line below it.</param>
+    public ToggleRow(string text, string note = "") : base(text)
+    {
+        MinSize = new Vector2(0, 108);
+        label = new Label(text) { Style = TextStyles.Body, Color = Palette.Text, Fit = LabelFit.Height };
+        var words = new Element("Words")
+        {
+            Grow = 1, Components = { new Column { Spacing = 2, FitHeight = true, Stretch = true } },
+            Children = { new Element { Components = { label } } },
+        };
+        if (note.Length > 0)
+            words.Children.Add(new Element { Components = { new Label(note) { Style = TextStyles.Small, Color = Palette.Text2, Fit = LabelFit.Height } } });
+        Components.Add(Toggle);
+        Components.Add(new Row { Spacing = 32, Align = Side.Left, FitHeight = true });
+        Children.Add([words, new Element("Switch") { Size = new(120, 68), Components = { surface } }]);
+        Toggle.StateChanged += Follow;
+        Toggle.Changed += static _ => Sounds.Play("toggle");
+    }
+
+    public Toggle Toggle { get; } = new();
+
+    private void Follow(ControlState state)
+    {
+        surface.IsUsable = state != ControlState.Off;
+        label.Color = surface.IsUsable ? Palette.Text : Palette.TextOff;
+        var position = Toggle.IsOn ? 1 : 0;
+        Tweens.Kill(surface);
+        // Only the player's own hand moves the knob; whatever else sets it is not to be watched.
+        if (state is ControlState.Hover or ControlState.Pressed)
+            Tweens.To(() => surface.Position, value => surface.Position = value, position, Slide).Owner(surface).RealTime();
+        else
+            surface.Position = position;
+    }
+}
