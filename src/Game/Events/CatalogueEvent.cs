@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Trelvane.Core.Events;
 
 namespace Drennic.Events;
@@ -8,7 +9,10 @@ namespace Drennic.Events;
 /// </summary>
 public abstract class CatalogueEvent : IEvent
 {
-    protected CatalogueEvent() => DispatchAs = [GetType()];
+    // Shared by all events of a class, because some are raised many times a second.
+    private static readonly ConcurrentDictionary<Type, Type[]> own = [];
+
+    protected CatalogueEvent() => DispatchAs = own.GetOrAdd(GetType(), static type => [type]);
 
     public Type[] DispatchAs { get; set; }
 }
