@@ -34,6 +34,7 @@ public sealed class StartupTests : IDisposable
         Player.Tap("Go to settings");
         Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Phone.Pages.Close();
+        Player.Frame();
         Player.Tap("Continue");
         game.EnterMainScene();
 
