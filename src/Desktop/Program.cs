@@ -15,4 +15,4 @@ switch (args)
         return 2;
 }
 
-return WindowHost.Run(new WindowOptions { DataFolder = folder }, static () => NimbaraGame.Start(new LocalCloud()));
+return WindowHost.Run(new WindowOptions { DataFolder = folder, Icon = "AppIcon" }, static () => NimbaraGame.Start(new LocalCloud()));

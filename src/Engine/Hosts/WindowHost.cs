@@ -35,6 +35,8 @@ public static class WindowHost
         try
         {
             start();
+            if (options.Icon is not null && Assets.TryLoad<Sprite>(options.Icon, out var icon))
+                screen.SetIcon(icon);
             RunFrames(runtime, screen);
             return 0;
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -8,6 +9,8 @@ internal sealed class WindowScreen : Screen, IDisposable
 {
     /// <summary>Of the monitor's height; the rest belongs to bars and the window's own frame.</summary>
     private const float MostOfMonitor = 0.9f;
+
+    private const int IconSize = 128;
 
     private readonly WindowInput input = new();
     private readonly WindowPainter painter;
@@ -42,6 +45,19 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     /// <summary>The player asked to close the window since the last time that input was sampled.</summary>
     public bool IsAskedToClose { get; private set; }
+
+    public unsafe void SetIcon(Sprite icon)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear();
+        canvas.Scale(IconSize / icon.Size.X, IconSize / icon.Size.Y);
+        canvas.DrawPicture(icon.Drawing);
+        Raylib.SetWindowIcon(new Image
+        {
+            Data = (void*)picture.GetPixels(), Width = IconSize, Height = IconSize, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        });
+    }
 
     public override void SampleInput(InputState state)
     {
