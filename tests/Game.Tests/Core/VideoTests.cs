@@ -54,4 +54,17 @@ public sealed class VideoTests : IDisposable
         Assert.Equal([false, false], ends);
         Assert.False(screen.Active);
     }
+
+    [Fact]
+    public void ASplashLeadsToItsScene()
+    {
+        Scenes.Define(new SceneDefinition("game", () => [new SceneObject("root")]));
+        var splash = new SceneObject();
+        Scenes.Spawn(new SceneObject { Components = { new SplashScene { VideoRef = "Kites", Screen = splash, SceneIndexToLoadOnComplete = 0 } }, Children = { splash } });
+
+        player.Pass(1.9);
+        Assert.Null(Scenes.Find("game"));
+        player.Pass(0.3);
+        Assert.Equal("game", Assert.Single(Scenes.Loaded).Name);
+    }
 }

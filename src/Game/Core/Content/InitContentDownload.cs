@@ -42,8 +42,9 @@ public sealed class InitContentDownload : GameInitStep
         if (ClearContentOnLoad)
             content.Clear();
         yield return content.Refresh();
-        var megabytes = content.GetDownloadSize(LabelsToDownload) / DownloadContentPopUp.Megabyte;
-        if (content.GetDownloadSize(LabelsToDownload) <= 0)
+        var size = content.GetDownloadSize(LabelsToDownload);
+        var megabytes = size / DownloadContentPopUp.Megabyte;
+        if (size <= 0)
         {
             Log.Info($"{LogTag}: No content download required.");
             EventManager.TriggerEvent(new ContentDownloadNotRequiredEvent());

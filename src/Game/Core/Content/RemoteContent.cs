@@ -69,8 +69,11 @@ public sealed class RemoteContent(string listAddress)
             Directory.Delete(Folder, recursive: true);
     }
 
-    private IEnumerable<RemoteFile> Missing(IReadOnlyCollection<string> labels) => files.Where(file =>
-        labels.Contains(file.Label) && !(File.Exists(PlaceOf(file)) && new FileInfo(PlaceOf(file)).Length == file.Bytes));
+    private IEnumerable<RemoteFile> Missing(IReadOnlyCollection<string> labels) =>
+        files.Where(file => labels.Contains(file.Label) && !IsHere(file));
+
+    private static bool IsHere(RemoteFile file) =>
+        new FileInfo(PlaceOf(file)) is { Exists: true } place && place.Length == file.Bytes;
 
     /// <summary>The list comes from outside: it must not lead out of the folder.</summary>
     private static string PlaceOf(RemoteFile file)

@@ -98,13 +98,9 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
 
     protected override void OnUpdate()
     {
-        if (!Queues)
-            return;
-        var now = Clock.Now;
-        while (pending.FindLastIndex(queued => queued.Notification.DeliveryTime < now) is var last and >= 0)
+        while (Queues && FindOverdue() is { } expired)
         {
-            var expired = pending[last];
-            pending.RemoveAt(last);
+            pending.Remove(expired);
             NotificationExpired?.Invoke(expired);
         }
     }
@@ -214,6 +210,18 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
             else if (ScheduleNotification(notification) is { } queued)
                 queued.Reschedule = true;
         }
+    }
+
+    /// <summary>The last one in the queue whose time has passed.</summary>
+    private PendingNotification? FindOverdue()
+    {
+        for (var i = pending.Count - 1; i >= 0; i--)
+        {
+            if (pending[i].Notification.DeliveryTime < Clock.Now)
+                return pending[i];
+        }
+
+        return null;
     }
 
     private PendingNotification? FindPending(int? id) => pending.Find(queued => queued.Notification.Id == id);
