@@ -9,18 +9,26 @@ namespace Nimbara.Bench;
 internal sealed class BusyScreen
 {
     private readonly List<Element> moving = [];
-    private readonly Element list;
+    private readonly ScrollView scroll;
     private int frame;
 
     public BusyScreen(int elements, int movers)
     {
         var art = Sprite.Read("lamp", System.Text.Encoding.UTF8.GetBytes(Lamp));
-        list = new Element("List") { Margin = 0, Components = { new Row { Padding = 16, Spacing = 16, FitWidth = true } } };
+        var list = new Element("List") { At = Side.Left, Size = new(0, 280), Components = { new Row { Padding = 16, Spacing = 16, FitWidth = true } } };
+        scroll = new ScrollView { Content = list, Horizontal = true, Vertical = false };
         for (var i = 0; i < 8; i++)
             list.Children.Add(Card(art, i));
         var ground = new Element("Ground") { Margin = 0, Components = { new Shape { Fill = Fill.TopDown(Color.Hex("58B3C1"), Color.Hex("F7C79B")) } } };
-        var window = new Element("Window") { At = Side.Top, Offset = new(0, -170), Size = new(1048, 280), Components = { new Mask() }, Children = { list } };
-        var board = new Element("Board") { At = Side.Top, Offset = new(0, -462), Components = { new HexGrid { FitWidth = true, FitHeight = true } } };
+        var window = new Element("Window") { At = Side.Top, Offset = new(0, -170), Size = new(1048, 280), Components = { new Mask(), scroll }, Children = { list } };
+        // Smaller hexagons when there are many, so that all are seen.
+        var scale = MathF.Min(1, MathF.Sqrt(63 * 3f / Math.Max(1, elements - 43)));
+        var columns = (int)MathF.Ceiling(7 / scale);
+        var board = new Element("Board")
+        {
+            At = Side.Top, Offset = new(0, -462), LocalScale = new(scale),
+            Components = { new HexGrid { Columns = columns, FitWidth = true, FitHeight = true } },
+        };
         Root = new Element("Busy") { Components = { new Canvas() }, Children = { ground, board, window } };
         for (var count = 8 * 5 + 3; count < elements; count += 3)
         {
@@ -48,7 +56,7 @@ internal sealed class BusyScreen
         for (var i = 0; i < moving.Count; i++)
             moving[i].Offset = new Vector2(MathF.Sin((frame + i) * 0.05f), MathF.Cos((frame + i) * 0.07f)) * 10;
         if (moving.Count > 0)
-            list.Offset = new Vector2(-300 + 300 * MathF.Sin(frame * 0.01f), 0);
+            scroll.SetQuietly(new Vector2(0.5f + 0.5f * MathF.Sin(frame * 0.01f), 0));
     }
 
     private static Element Card(Sprite art, int number) => new()

@@ -199,6 +199,45 @@ public sealed class CanvasTests : IDisposable
         Assert.Single(player.LogLines, line => line.Text.Contains("no such thing"));
     }
 
+    [Fact]
+    public void WhatDidNotChangeIsNotPaintedAgain()
+    {
+        var counter = new PaintCounter();
+        var element = root.AddChild(new Element { Size = new(100, 100), Components = { counter } });
+        Draw(1080, 2340).Dispose();
+        (element.Offset, element.Angle, counter.Color, counter.Fade) = (new(10.3f, 0), 20, Color.Hex("FF0000"), 0.5f);
+        Draw(1080, 2340).Dispose();
+        Draw(540, 1170).Dispose();
+        Assert.Equal(1, counter.Count);
+
+        element.Size = new(100, 120);
+        Draw(1080, 2340).Dispose();
+        Assert.Equal(2, counter.Count);
+    }
+
+    [Fact]
+    public void EdgesAreSharpInEverySize()
+    {
+        root.Children.Add(new Element { At = Side.TopLeft, Offset = new(100, -100), Size = new(100, 100), Components = { new Shape { Fill = Fill.TopDown(Color.White, Color.White) } } });
+        foreach (var size in (int[])[1080, 540, 2160, 1080])
+        {
+            using var picture = Draw(size, size * 2340 / 1080);
+            var edge = size * 100 / 1080;
+            Assert.Equal((SKColors.Empty, SKColors.White), (picture.GetPixel(edge - 1, edge + 5), picture.GetPixel(edge, edge + 5)));
+        }
+    }
+
+    private sealed class PaintCounter : Graphic
+    {
+        public int Count { get; private set; }
+
+        protected override void Paint(Painter painter)
+        {
+            Count++;
+            painter.Fill(Outline.Rounded(new Rect(0, 0, painter.Size.X, painter.Size.Y), 10), Color.White);
+        }
+    }
+
     private static Element Surface(string color, Vector2 at, float size) =>
         new() { At = at, Size = new(size, size), Components = { new Shape { Fill = Color.Hex(color) } } };
 

@@ -83,7 +83,7 @@ internal sealed class CanvasRenderer
         var pixels = new SKImage[plans.Count];
         Parallel.For(0, plans.Count, i => pixels[i] = plans[i].Draw());
         for (var i = 0; i < pixels.Length; i++)
-            plans[i].Print.Take(plans[i], pixels[i], Images);
+            plans[i].Print.Take(plans[i], pixels[i], this);
     }
 
     private void CollectMissing(Element element, List<PrintPlan> plans)
@@ -98,8 +98,11 @@ internal sealed class CanvasRenderer
 
         foreach (var child in element.Children)
         {
-            if (child is Element below)
-                CollectMissing(below, plans);
+            if (child is not Element below)
+                continue;
+            var outside = EnterScrolled(element, below);
+            CollectMissing(below, plans);
+            toPixels = outside;
         }
     }
 
@@ -164,9 +167,25 @@ internal sealed class CanvasRenderer
     {
         foreach (var child in element.Children)
         {
-            if (child is Element below)
-                Draw(below, opacity);
+            if (child is not Element below)
+                continue;
+            var outside = EnterScrolled(element, below);
+            Draw(below, opacity);
+            toPixels = outside;
         }
+    }
+
+    /// <summary>Lets what is scrolled go by whole pixels, so that text stays sharp on its way. Gives what holds outside.</summary>
+    private Matrix3x2 EnterScrolled(Element view, Element content)
+    {
+        var outside = toPixels;
+        if (view.Get<ScrollView>()?.Content == content)
+        {
+            var place = (content.ToCanvas * toPixels).Translation;
+            toPixels *= Matrix3x2.CreateTranslation(MathF.Round(place.X) - place.X, MathF.Round(place.Y) - place.Y);
+        }
+
+        return outside;
     }
 
     private void Draw(Graphic graphic, float opacity)

@@ -20,6 +20,7 @@ internal sealed class Print
     private StoredImage? image;
     private SKPoint corner;
     private Matrix3x2 made;
+    private float madeUnit;
     private Matrix3x2 last;
 
     /// <summary>What was painted does not hold any more.</summary>
@@ -53,7 +54,7 @@ internal sealed class Print
     /// <summary>The pixels that the next drawing will miss, if any.</summary>
     public PrintPlan? Missing(Graphic graphic, Vector2 size, in Matrix3x2 place, CanvasRenderer renderer)
     {
-        if (image?.Pixels is not null || graphic.Effect is not null)
+        if (IsThere(renderer) || graphic.Effect is not null)
             return null;
         var strokes = Strokes(graphic, size, renderer.Painter);
         var bounds = strokes.CullRect.MapBy(place);
@@ -62,11 +63,12 @@ internal sealed class Print
             : Plan(strokes, renderer.AtLeastFullSize(place), renderer);
     }
 
-    public void Take(PrintPlan plan, SKImage pixels, ImageStore images)
+    public void Take(PrintPlan plan, SKImage pixels, CanvasRenderer renderer)
     {
         if (image is not null)
             image.LastUse = 0;
-        image = images.Add(pixels);
+        image = renderer.Images.Add(pixels);
+        madeUnit = renderer.Unit;
         made = plan.Place;
         corner = plan.Bounds.Location;
     }
@@ -95,10 +97,10 @@ internal sealed class Print
             return;
         }
 
-        if (image?.Pixels is null)
+        if (!IsThere(renderer))
         {
             renderer.PrepareMany();
-            if (image?.Pixels is null)
+            if (!IsThere(renderer))
                 Take(Plan(strokes, rests ? place : renderer.AtLeastFullSize(place), renderer), renderer);
         }
 
@@ -112,12 +114,12 @@ internal sealed class Print
         image!.LastUse = renderer.Images.Frame;
         var matrix = moves ? Inverse(made) * place : Matrix3x2.CreateTranslation(shift);
         renderer.Target.SetMatrix(matrix.ToSkia());
-        renderer.Target.DrawImage(image.Pixels, corner, moves ? CanvasRenderer.Soften(matrix) : SKSamplingOptions.Default, paint);
+        renderer.Target.DrawImage(image.Pixels!, corner, moves ? CanvasRenderer.Soften(matrix) : SKSamplingOptions.Default, paint);
     }
 
     private bool DrawThrough(Effect effect, SKPicture strokes, in Placing placing, CanvasRenderer renderer, SKPaint? tint)
     {
-        if (image?.Pixels is null || ShiftTo(placing.ToPixels).Moves)
+        if (!IsThere(renderer) || ShiftTo(placing.ToPixels).Moves)
             Take(Plan(strokes, placing.ToPixels, renderer), renderer);
         image!.LastUse = renderer.Images.Frame;
         var toElement = Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse(made);
@@ -131,6 +133,9 @@ internal sealed class Print
         renderer.Target.DrawRect(strokes.CullRect, paint);
         return true;
     }
+
+    /// <summary>In another window or picture, everything is drawn anew.</summary>
+    private bool IsThere(CanvasRenderer renderer) => image?.Pixels is not null && madeUnit == renderer.Unit;
 
     /// <summary>The way from where the pixels were made, and whether it is more than whole pixels to the side.</summary>
     private (Vector2 Shift, bool Moves) ShiftTo(in Matrix3x2 place)
@@ -153,7 +158,7 @@ internal sealed class Print
         return new PrintPlan(this, strokes, place, bounds);
     }
 
-    private void Take(PrintPlan plan, CanvasRenderer renderer) => Take(plan, plan.Draw(), renderer.Images);
+    private void Take(PrintPlan plan, CanvasRenderer renderer) => Take(plan, plan.Draw(), renderer);
 
     private static Matrix3x2 Inverse(in Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 }
