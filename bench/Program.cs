@@ -1,3 +1,9 @@
+using System.Globalization;
 using BenchmarkDotNet.Running;
+using Nimbara.Bench.Saves;
+
+if (args is ["saves", var folder, var saved, var begun])
+    return SaveLoop.Run(folder, int.Parse(saved, CultureInfo.InvariantCulture), int.Parse(begun, CultureInfo.InvariantCulture));
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+return 0;

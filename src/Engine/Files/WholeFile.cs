@@ -26,5 +26,14 @@ public static class WholeFile
         }
     }
 
+    /// <summary>Deletes what a program left that was ended while it wrote into the folder.</summary>
+    public static void RemoveRemains(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var remains in Directory.EnumerateFiles(folder, "*.new"))
+            File.Delete(remains);
+    }
+
     public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
 }

@@ -1,4 +1,5 @@
 using Nimbara.StateManagement;
+using ProtoBuf;
 using Trelvane.Core.Storage;
 using StoreService = Nimbara.Store.StoreService;
 
@@ -21,11 +22,35 @@ internal sealed class Progress : IDisposable
 
     public StoreService Store { get; } = new();
 
-    public GameStateManager Manager { get; } = new();
+    public GameStateManager Manager { get; } = new()
+    {
+        LocalSnapshotsSaveData = new() { RepositoryType = RepositoryType.Dev, GameStateExports = new() },
+    };
 
     public string Folder => Path.Combine(Player.DataFolder, "State");
 
     public string FileOf(string key) => Path.Combine(Folder, key);
+
+    /// <summary>Every record as it would be saved now.</summary>
+    public Dictionary<string, string> Encode() => Manager.Records.ToDictionary(record => record.Key, record => Encode(record.ToMessage()));
+
+    public static string Encode(object message)
+    {
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, message);
+        return Convert.ToHexString(bytes.ToArray());
+    }
+
+    /// <summary>The file of a record that another encoder wrote.</summary>
+    public static string Recorded(string key) => Path.Combine(AppContext.BaseDirectory, "State", "Recorded", key + ".bin");
+
+    public void LoadRecorded()
+    {
+        Directory.CreateDirectory(Folder);
+        foreach (var record in Manager.Records)
+            File.Copy(Recorded(record.Key), FileOf(record.Key));
+        Load();
+    }
 
     /// <summary>Loads all records as a start of the game does.</summary>
     public void Load()

@@ -4,20 +4,15 @@ namespace Nimbara.Game.Tests.State;
 
 public sealed class RecordedFilesTests
 {
-    private static readonly string folder = Path.Combine(AppContext.BaseDirectory, "State", "Recorded");
-
     [Fact]
     public void ReadsAndWritesWhatAnotherEncoderWrote()
     {
         using var game = new Progress(zone: TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-8), "west", "west"));
-        Directory.CreateDirectory(game.Folder);
-        foreach (var record in game.Manager.Records)
-            File.Copy(Recorded(record.Key), game.FileOf(record.Key));
 
-        game.Load();
+        game.LoadRecorded();
         game.Player.Wait(game.Manager.SaveAll());
 
-        Assert.All(game.Manager.Records, record => Assert.Equal(BytesOf(Recorded(record.Key)), BytesOf(game.FileOf(record.Key))));
+        Assert.All(game.Manager.Records, record => Assert.Equal(BytesOf(Progress.Recorded(record.Key)), BytesOf(game.FileOf(record.Key))));
         Assert.DoesNotContain(game.Player.LogLines, line => line.Level > LogLevel.Information);
     }
 
@@ -26,14 +21,12 @@ public sealed class RecordedFilesTests
     [InlineData("MergeGrid", typeof(V1.StorageWrapper))]
     public void KeepsEveryByte(string name, Type type)
     {
-        var recorded = File.ReadAllBytes(Recorded(name));
+        var recorded = File.ReadAllBytes(Progress.Recorded(name));
 
         var message = Serializer.NonGeneric.Deserialize(type, new MemoryStream(recorded));
 
-        Assert.Equal(Convert.ToHexString(recorded), Encode(message));
+        Assert.Equal(Convert.ToHexString(recorded), Progress.Encode(message));
     }
-
-    private static string Recorded(string key) => Path.Combine(folder, key + ".bin");
 
     /// <summary>Of an envelope only the record counts: who wrote it, and when, is new with each save.</summary>
     private static string BytesOf(string file)
@@ -42,13 +35,6 @@ public sealed class RecordedFilesTests
         if (Path.GetFileNameWithoutExtension(file) is not ("MergeGrid" or "Currency" or "Story"))
             return Convert.ToHexString(bytes);
         var envelope = Serializer.Deserialize<V1.StorageWrapper>(new MemoryStream(bytes));
-        return Encode(envelope.MergeGrid ?? envelope.Currency ?? (object?)envelope.Story!);
-    }
-
-    private static string Encode(object message)
-    {
-        var bytes = new MemoryStream();
-        Serializer.NonGeneric.Serialize(bytes, message);
-        return Convert.ToHexString(bytes.ToArray());
+        return Progress.Encode(envelope.MergeGrid ?? envelope.Currency ?? (object?)envelope.Story!);
     }
 }

@@ -12,7 +12,11 @@ public sealed class LocalStorageStateRepository : AStateRepository
     public string SubPath { get; init; } = "State";
 
     // Kept, because records are also saved beside the main thread while the program ends.
-    protected override void OnCreated() => folder = Path.Combine(App.DataFolder, SubPath);
+    protected override void OnCreated()
+    {
+        folder = Path.Combine(App.DataFolder, SubPath);
+        WholeFile.RemoveRemains(folder);
+    }
 
     public override void Save<T>(T state, string id)
     {

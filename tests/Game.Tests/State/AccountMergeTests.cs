@@ -1,0 +1,79 @@
+using Nimbara.Store;
+using Trelvane.Core.Authentication;
+using Trelvane.Core.Storage;
+
+namespace Nimbara.Game.Tests.State;
+
+/// <summary>An anonymous player signs in to an account that has progress of its own.</summary>
+public sealed class AccountMergeTests : IDisposable
+{
+    private readonly ScriptedRepository cloud = new() { RepositoryType = RepositoryType.Remote };
+    private readonly Accounts accounts = new();
+    private readonly Progress game;
+
+    public AccountMergeTests()
+    {
+        game = new Progress(others: cloud);
+        game.Store.Owner.Add(accounts);
+        game.Manager.Initialize();
+        game.Manager.NewState();
+        game.Manager.IsNewGame = true;
+        game.Manager.CurrencyState.Common = 5;
+        game.Player.Wait(game.Manager.SaveAll());
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TakesTheirProgressOverAndKeepsOursOutOfIt()
+    {
+        cloud.Save(new V1.Story { CurrentMissionId = "C003_M01" }, "Story");
+        cloud.Save(new V1.Currency { Common = 900, Level = 12 }, "Currency");
+
+        Merge(AccountMergeStrategy.PreferTheirState, whileSigningIn: () =>
+        {
+            // The wallet's timer goes on with the old balance.
+            game.Manager.CurrencyState.Common = 6;
+            _ = game.Manager.CurrencyState.Save();
+        });
+
+        Assert.False(game.Manager.IsNewGame);
+        Assert.Equal("C003_M01", game.Manager.StoryState.currentMissionID);
+        Assert.Equal(900, game.Manager.CurrencyState.Common);
+        Assert.Equal(900, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
+
+        game.Manager.CurrencyState.Common = 901;
+        game.Player.Wait(game.Manager.CurrencyState.Save());
+        Assert.Equal(901, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
+    }
+
+    [Fact]
+    public void WritesOurProgressIntoTheirAccount()
+    {
+        cloud.Save(new V1.Currency { Common = 900 }, "Currency");
+
+        Merge(AccountMergeStrategy.PreferOurState);
+
+        Assert.Equal(5, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
+    }
+
+    private void Merge(AccountMergeStrategy strategy, Action? whileSigningIn = null) =>
+        game.Player.Wait(accounts.Merge(strategy, AccountMergeContext.Startup, whileSigningIn));
+
+    private sealed class Accounts : AuthService
+    {
+        public async Task Merge(AccountMergeStrategy strategy, AccountMergeContext context, Action? whileSigningIn)
+        {
+            await DispatchAccountMergeStarted(strategy, context, AccountMergePreexistingState.HasState);
+            whileSigningIn?.Invoke();
+            await DispatchAccountMergeEnded(strategy, AccountMergeResult.Success, context, AccountMergePreexistingState.HasState);
+        }
+
+        public override bool BeginCreateAccount(AuthProviderId provider) => false;
+
+        public override bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
+            AccountMergeContext context, AccountMergePreexistingState state) => false;
+
+        public override bool BeginLogOut() => false;
+    }
+}
