@@ -26,12 +26,13 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Deletes what a program left that was ended while it wrote into the folder.</summary>
+    /// <summary>Deletes what programs before this one left when they were ended while they wrote into the folder.</summary>
     public static void RemoveRemains(string folder)
     {
         if (!Directory.Exists(folder))
             return;
-        foreach (var remains in Directory.EnumerateFiles(folder, "*.new"))
+        var start = System.Diagnostics.Process.GetCurrentProcess().StartTime.ToUniversalTime();
+        foreach (var remains in Directory.EnumerateFiles(folder, "*.new").Where(file => File.GetLastWriteTimeUtc(file) < start))
             File.Delete(remains);
     }
 
