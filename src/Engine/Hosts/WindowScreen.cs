@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -29,7 +31,7 @@ internal sealed class WindowScreen : Screen, IDisposable
     {
         if (!Display.IsThere)
             return null;
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        ListenToLibrary();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
@@ -39,7 +41,7 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 
@@ -76,6 +78,22 @@ internal sealed class WindowScreen : Screen, IDisposable
     {
         if (IsSeen)
             Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>What goes wrong in the window library, such as a shader that does not compile, is said in our log.</summary>
+    private static unsafe void ListenToLibrary()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Hear(int level, sbyte* text, sbyte* arguments)
+        {
+            var message = Logging.GetLogMessage((nint)text, (nint)arguments);
+            // Empty clipboards are no fault, and that there is no sound device is said elsewhere.
+            if (!message.StartsWith("GLFW", StringComparison.Ordinal) && !message.StartsWith("AUDIO", StringComparison.Ordinal))
+                Log.Warning(message);
+        }
     }
 
     private static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
