@@ -1,4 +1,7 @@
 using Nimbara.Samples;
 
-var folder = args is ["--data", var given] ? given : Directory.CreateTempSubdirectory("nimbara-sample-").FullName;
-return WindowHost.Run(new WindowOptions { Title = "Weather log", DataFolder = folder }, WeatherLog.Open);
+// Usage: samples [harbour] [--data FOLDER]
+var folder = args is [.., "--data", var given] ? given : Directory.CreateTempSubdirectory("nimbara-sample-").FullName;
+return args is ["harbour", ..]
+    ? WindowHost.Run(new WindowOptions { Title = "Harbour", DataFolder = folder }, Harbour.Open)
+    : WindowHost.Run(new WindowOptions { Title = "Weather log", DataFolder = folder }, WeatherLog.Open);

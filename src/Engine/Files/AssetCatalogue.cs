@@ -74,12 +74,15 @@ internal sealed class AssetCatalogue
         if (typeof(T) == typeof(Sprite))
             return Sprite.Read(key, File.ReadAllBytes(file));
         var text = File.ReadAllText(file);
+        if (typeof(T) == typeof(Shader))
+            return new Shader(text);
         return typeof(T) == typeof(string) ? text : Definitions.Parse<T>(text, Path.GetFileName(file));
     }
 
     private static string[] EndingsOf<T>() =>
         typeof(T) == typeof(Sprite) ? [".svg", ".png", ".jpg", ".webp"]
         : typeof(T) == typeof(string) ? [".md", ".txt", ".csv", ".json"]
+        : typeof(T) == typeof(Shader) ? [".glsl"]
         : [".json"];
 
     private void TellFailed(string key, Exception? reason)

@@ -31,6 +31,7 @@ internal sealed class WindowPainter : IDisposable
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Runtime.Current.World.Draw(width, height);
         Rlgl.DrawRenderBatchActive();
 
         context.ResetContext();

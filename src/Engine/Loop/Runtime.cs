@@ -39,6 +39,7 @@ internal sealed class Runtime
     public RoutineScheduler Routines { get; } = new();
     public SoundSystem Sounds { get; }
     public TweenEngine Tweens { get; } = new();
+    public WorldTree World { get; } = new();
     public PhysicsWorld Physics { get; } = new();
     public CanvasTree Canvases { get; } = new();
     public InputState Input { get; } = new();

@@ -3,12 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Runs the sample scene as a program of its own.</summary>
+/// <summary>Runs the sample scenes as programs of their own.</summary>
 public sealed partial class WindowTests : IDisposable
 {
     private const int Terminate = 15;
     private const int Yellow = 0xFFC933;
     private const int Foam = 0xF6FBFA;
+    private const int Ink = 0x0F2C3B;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly string folder = Directory.CreateTempSubdirectory("nimbara-").FullName;
@@ -41,6 +42,27 @@ public sealed partial class WindowTests : IDisposable
     }
 
     [Fact]
+    public async Task DrawsTheWorldThroughItsCamerasAndPasses()
+    {
+        using var screen = new VirtualScreen(600, 1300);
+        using var program = Start(screen.Name, "harbour");
+        try
+        {
+            // The lamp burns in the east, and what lies outside of the spyglass is dark.
+            await Until(program, () => screen.ReadRow(505)[300..].Count(pixel => pixel == Yellow) > 40);
+            Assert.DoesNotContain(Yellow, screen.ReadRow(505)[..300]);
+            Assert.Equal([Ink], screen.ReadRow(200)[100..500].Distinct());
+
+            // The buoy in the west shows the lighthouse's red roof from above.
+            await Until(program, () => screen.ReadRow(720)[..300].Any(pixel => pixel >> 16 > 0x90 && (pixel & 0xFF) < 0x40));
+        }
+        finally
+        {
+            program.Kill();
+        }
+    }
+
+    [Fact]
     public async Task SaysInOneSentenceThatThereIsNoDisplay()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems always have a display.");
@@ -50,8 +72,8 @@ public sealed partial class WindowTests : IDisposable
         Assert.Equal((1, "Error: Weather log cannot open its window: there is no display.\n"), (program.ExitCode, said));
     }
 
-    private Process Start(string display) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Samples.WeatherLog).Assembly.Location, "--data", folder])
+    private Process Start(string display, params string[] scene) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Samples.WeatherLog).Assembly.Location, .. scene, "--data", folder])
     {
         Environment = { ["DISPLAY"] = display },
         RedirectStandardError = true,

@@ -1,0 +1,26 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>What the drawing library complains about; otherwise it is kept quiet.</summary>
+internal static unsafe class LibraryLog
+{
+    private static readonly List<string> lines = [];
+
+    /// <summary>The warnings that come up while something is done.</summary>
+    public static IReadOnlyList<string> During(Action action)
+    {
+        lines.Clear();
+        Raylib.SetTraceLogCallback(&Add);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        action();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetTraceLogCallback(null);
+        return [.. lines];
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Add(int level, sbyte* format, sbyte* values) => lines.Add(Logging.GetLogMessage((IntPtr)format, (IntPtr)values).Trim());
+}

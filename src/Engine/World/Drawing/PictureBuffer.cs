@@ -1,0 +1,49 @@
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>A picture on the graphics card that can be drawn into, with its depth.</summary>
+internal sealed unsafe class PictureBuffer : CardResource
+{
+    public PictureBuffer(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        Frame = Rlgl.LoadFramebuffer();
+        Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        var depth = Rlgl.LoadTextureDepth(width, height, true);
+        Rlgl.FramebufferAttach(Frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(Frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public uint Frame { get; }
+
+    public uint Texture { get; }
+
+    /// <summary>Four bytes a pixel, the lowest row first.</summary>
+    public byte[] Read()
+    {
+        var pixels = Rlgl.ReadTexturePixels(Texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        var copy = new ReadOnlySpan<byte>(pixels, Width * Height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return copy;
+    }
+
+    protected override Action Release()
+    {
+        var (frame, texture) = (Frame, Texture);
+        return () =>
+        {
+            // Its depth goes with it.
+            Rlgl.UnloadFramebuffer(frame);
+            Rlgl.UnloadTexture(texture);
+        };
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>A surface of triangles, whose corners run counter-clockwise seen from the front.</summary>
+public sealed class Mesh
+{
+    /// <param name="points">The corners, at most 65,536.</param>
+    /// <param name="triangles">Three indices of points each.</param>
+    /// <param name="normals">Where the surface looks at each point; reckoned from the triangles when null.</param>
+    /// <param name="coordinates">Where each point lies in a texture, (0, 0) at its lower left.</param>
+    /// <param name="colors">Of each point; white when null.</param>
+    public Mesh(Vector3[] points, int[] triangles, Vector3[]? normals = null, Vector2[]? coordinates = null, Color[]? colors = null)
+    {
+        if (points.Length > ushort.MaxValue + 1)
+            throw new ArgumentException("A mesh has at most 65,536 points; make several.", nameof(points));
+        (Points, Triangles, Coordinates, Colors) = (points, triangles, coordinates, colors);
+        Normals = normals ?? ReckonNormals(points, triangles);
+        Center = points.Length == 0 ? Vector3.Zero : points.Aggregate(Vector3.Add) / points.Length;
+        Radius = points.Length == 0 ? 0 : points.Max(point => Vector3.Distance(point, Center));
+    }
+
+    public IReadOnlyList<Vector3> Points { get; }
+    public IReadOnlyList<int> Triangles { get; }
+    public IReadOnlyList<Vector3> Normals { get; }
+    public IReadOnlyList<Vector2>? Coordinates { get; }
+    public IReadOnlyList<Color>? Colors { get; }
+
+    /// <summary>With <see cref="Radius"/> the ball that holds it.</summary>
+    public Vector3 Center { get; }
+
+    public float Radius { get; }
+
+    /// <summary>Lies flat and looks up; the texture's upper edge is in the north.</summary>
+    public static Mesh Plane(float width, float depth) => new(
+        [new(-width / 2, 0, -depth / 2), new(width / 2, 0, -depth / 2), new(width / 2, 0, depth / 2), new(-width / 2, 0, depth / 2)],
+        [0, 1, 2, 0, 2, 3], coordinates: [new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+
+    public static Mesh Box(Vector3 size)
+    {
+        var (points, triangles, normals, coordinates) = (new List<Vector3>(), new List<int>(), new List<Vector3>(), new List<Vector2>());
+        foreach (var normal in new[] { Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ })
+        {
+            // Seen from the front of the side, one runs to the right and one up.
+            var up = normal.Y == 0 ? Vector3.UnitY : Vector3.UnitZ * normal.Y;
+            var right = Vector3.Cross(normal, up);
+            triangles.AddRange(new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => points.Count + corner));
+            foreach (var (x, y) in new[] { (0, 0), (1, 0), (1, 1), (0, 1) })
+            {
+                points.Add((normal + right * (2 * x - 1) + up * (2 * y - 1)) * size / 2);
+                normals.Add(normal);
+                coordinates.Add(new Vector2(x, y));
+            }
+        }
+
+        return new Mesh([.. points], [.. triangles], [.. normals], [.. coordinates]);
+    }
+
+    /// <param name="radius">From the middle to the surface.</param>
+    /// <param name="steps">How many sides it has from pole to pole; twice as many go round.</param>
+    public static Mesh Ball(float radius, int steps = 16)
+    {
+        var (points, triangles, coordinates) = (new List<Vector3>(), new List<int>(), new List<Vector2>());
+        for (var row = 0; row <= steps; row++)
+        {
+            for (var column = 0; column <= 2 * steps; column++)
+            {
+                var at = new Vector2(column / (2f * steps), row / (float)steps);
+                var (height, ring) = MathF.SinCos((at.Y - 0.5f) * MathF.PI);
+                var (east, north) = MathF.SinCos(at.X * MathF.Tau);
+                points.Add(new Vector3(-east * ring, height, north * ring));
+                coordinates.Add(at);
+                if (row == steps || column == 2 * steps)
+                    continue;
+                var corner = row * (2 * steps + 1) + column;
+                var above = corner + 2 * steps + 1;
+                // At the poles a row is but a point.
+                if (row > 0)
+                    triangles.AddRange([corner, corner + 1, above + 1]);
+                if (row < steps - 1)
+                    triangles.AddRange([corner, above + 1, above]);
+            }
+        }
+
+        return new Mesh([.. points.Select(point => point * radius)], [.. triangles], [.. points], [.. coordinates]);
+    }
+
+    private static Vector3[] ReckonNormals(Vector3[] points, int[] triangles)
+    {
+        var normals = new Vector3[points.Length];
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            var normal = Vector3.Cross(points[c] - points[a], points[b] - points[a]);
+            normals[a] += normal;
+            normals[b] += normal;
+            normals[c] += normal;
+        }
+
+        return [.. normals.Select(normal => normal == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(normal))];
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+public enum ShaderType
+{
+    Float,
+    Int,
+    Vector2,
+    Vector3,
+    Vector4,
+    Texture,
+}
+
+/// <summary>A value that a shader asks for, and what it takes when nobody sets one.</summary>
+public sealed record ShaderProperty(string Name, ShaderType Type, Vector4 Default);

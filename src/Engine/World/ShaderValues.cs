@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>Named values for shaders. A name that a shader does not have does no harm.</summary>
+public class ShaderValues
+{
+    private readonly Dictionary<string, Vector4> numbers;
+    private readonly Dictionary<string, Texture> textures;
+
+    internal ShaderValues() => (numbers, textures) = ([], []);
+
+    private protected ShaderValues(ShaderValues other) => (numbers, textures) = (new(other.numbers), new(other.textures));
+
+    public void Set(string name, float value) => numbers[name] = new Vector4(value);
+
+    public void Set(string name, Vector2 value) => numbers[name] = new Vector4(value, 0, 0);
+
+    public void Set(string name, Vector3 value) => numbers[name] = new Vector4(value, 0);
+
+    /// <summary>Colours are set by this as well.</summary>
+    public void Set(string name, Vector4 value) => numbers[name] = value;
+
+    /// <summary>A switch: 1 or 0 for the shader.</summary>
+    public void Set(string name, bool value) => Set(name, value ? 1f : 0f);
+
+    public void Set(string name, Texture value) => textures[name] = value;
+
+    /// <summary>0 when it is not set here.</summary>
+    public float GetFloat(string name) => numbers.GetValueOrDefault(name).X;
+
+    public Vector4 GetVector(string name) => numbers.GetValueOrDefault(name);
+
+    public Texture? GetTexture(string name) => textures.GetValueOrDefault(name);
+
+    public bool Has(string name) => numbers.ContainsKey(name) || textures.ContainsKey(name);
+
+    /// <summary>Lets the global value, or the shader's own, hold again.</summary>
+    public void Remove(string name)
+    {
+        numbers.Remove(name);
+        textures.Remove(name);
+    }
+
+    internal bool TryGet(string name, out Vector4 value) => numbers.TryGetValue(name, out value);
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>A picture for materials. Its coordinates count from the lower left.</summary>
+public class Texture
+{
+    private readonly Sprite? sprite;
+
+    /// <param name="sprite">What it shows.</param>
+    /// <param name="scale">How many pixels it gets for each of the sprite's.</param>
+    public Texture(Sprite sprite, float scale = 1)
+    {
+        this.sprite = sprite;
+        Size = Vector2.Max(Vector2.One, new Vector2(MathF.Round(sprite.Size.X * scale), MathF.Round(sprite.Size.Y * scale)));
+    }
+
+    private protected Texture(Vector2 size) => Size = size;
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>Goes on beyond its edges as wallpaper does, rather than with the colour of the edge.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Four bytes a pixel, the lowest row first.</summary>
+    internal byte[] Draw()
+    {
+        var info = new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
+        surface.Canvas.Scale(info.Width / sprite!.Size.X, -info.Height / sprite.Size.Y);
+        surface.Canvas.Translate(0, -sprite.Size.Y);
+        surface.Canvas.DrawPicture(sprite.Drawing);
+        using var image = surface.Snapshot();
+        var pixels = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* start = pixels)
+                image.ReadPixels(info, (IntPtr)start, info.RowBytes, 0, 0);
+        }
+
+        return pixels;
+    }
+}

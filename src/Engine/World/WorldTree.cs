@@ -1,0 +1,20 @@
+namespace Nimbara.Engine;
+
+/// <summary>What is seen in the world, and through which cameras.</summary>
+internal sealed class WorldTree
+{
+    private WorldPainter? painter;
+
+    /// <summary>Those that are active.</summary>
+    public List<Camera> Cameras { get; } = [];
+
+    public List<Renderer> Renderers { get; } = [];
+
+    public ShaderValues Values { get; } = new();
+
+    /// <summary>Draws all cameras; only where there is a graphics card.</summary>
+    public void Draw(int width, int height) => (painter ??= new WorldPainter(this)).Draw(width, height);
+
+    /// <summary>Four bytes a pixel, the lowest row first; null when it was never drawn.</summary>
+    public byte[]? Read(DrawnTexture texture) => painter?.Read(texture);
+}
