@@ -17,7 +17,7 @@ public static class WeatherLog
     private static IEnumerable<SceneObject> Build()
     {
         var count = new Label { Style = new TextStyle(Weight.Bold, 84, 92, Tabular: true), Color = ink };
-        var lines = new Element("Lines") { AnchorMin = Side.TopLeft, AnchorMax = Side.TopRight, Pivot = Side.Top, Components = { new Column { FitHeight = true, Stretch = true } } };
+        var lines = new Element("Lines") { Along = Side.Top, Components = { new Column { FitHeight = true, Stretch = true } } };
         var name = new Label { Color = ink };
         var watch = new TextField { Label = name, Placeholder = new Label("Who keeps watch?") { Color = faded }, Limit = 20 };
         var log = new CloudLog(count, lines, watch);

@@ -28,6 +28,14 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void AnElementLiesAlongASide()
+    {
+        var parent = root.AddChild(new Element { At = Side.BottomLeft, Size = new(400, 200) });
+        Assert.Equal(new Rect(0, 170, 400, 30), Place(parent.AddChild(new Element { Along = Side.Top, Size = new(0, 30) })));
+        Assert.Equal(new Rect(345, 5, 50, 190), Place(parent.AddChild(new Element { Along = Side.Right, Size = new(50, -10), Offset = new(-5, 0) })));
+    }
+
+    [Fact]
     public void SizesBelowFollowTheParent()
     {
         var panel = root.AddChild(new Element { At = Side.BottomLeft, Size = new(200, 100), Children = { new Element { Margin = 10, Children = { new Element { At = Side.TopRight, Size = new(20, 20) } } } } });

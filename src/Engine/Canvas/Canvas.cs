@@ -40,6 +40,15 @@ public sealed class Canvas : Component
     public static Vector2 ToScreen(Element element, Vector2 localPoint) =>
         Vector2.Transform(localPoint, element.ToCanvas * Tree.Frame.ToScreen);
 
+    /// <summary>The pixels of the screen round an element, also when it is turned.</summary>
+    public static Rect PlaceOnScreen(Element element)
+    {
+        var (rect, matrix) = (element.Rect, element.ToCanvas * Tree.Frame.ToScreen);
+        return Rect.Around(Vector2.Transform(rect.Center, matrix), new Vector2(
+            MathF.Abs(matrix.M11) * rect.Width + MathF.Abs(matrix.M21) * rect.Height,
+            MathF.Abs(matrix.M12) * rect.Width + MathF.Abs(matrix.M22) * rect.Height));
+    }
+
     /// <summary>Everything below a point of the screen that takes touches, topmost first.</summary>
     public static IReadOnlyList<Element> HitAll(Vector2 screenPoint) => Tree.HitAll(screenPoint);
 

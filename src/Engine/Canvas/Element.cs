@@ -13,6 +13,8 @@ public class Element(string name = "") : SceneObject(name)
 {
     private static readonly Vector2 Open = new(float.NaN);
 
+    private Vector2 at = Side.Center;
+    private bool isAlong;
     private Vector2? anchorMin;
     private Vector2? anchorMax;
     private Vector2? pivot;
@@ -25,7 +27,13 @@ public class Element(string name = "") : SceneObject(name)
     private bool rectIsCurrent;
 
     /// <summary>Puts a point of this element on the same point of the parent: both anchors and the pivot, as far as they are not set on their own.</summary>
-    public Vector2 At { get; set { field = value; Resize(); } } = Side.Center;
+    public Vector2 At { get => at; set { (at, isAlong) = (value, false); Resize(); } }
+
+    /// <summary>
+    /// Lies along a whole side of the parent: as wide as the parent at <see cref="Side.Top"/> and
+    /// <see cref="Side.Bottom"/>, as high at <see cref="Side.Left"/> and <see cref="Side.Right"/>.
+    /// </summary>
+    public Vector2 Along { set { (at, isAlong) = (value, true); Resize(); } }
 
     /// <summary>Fills the parent, or the part of it between the anchors, but for these distances.</summary>
     public Edges? Margin { get; set { field = value; Resize(); } }
@@ -33,20 +41,20 @@ public class Element(string name = "") : SceneObject(name)
     /// <summary>The part of the parent, in fractions, to which the lower left and upper right corners hold.</summary>
     public Vector2 AnchorMin
     {
-        get => anchorMin ?? (Margin is null ? At : Vector2.Zero);
+        get => anchorMin ?? (Margin is not null ? Vector2.Zero : isAlong ? Spread(0) : at);
         set { anchorMin = value; Resize(); }
     }
 
     public Vector2 AnchorMax
     {
-        get => anchorMax ?? (Margin is null ? At : Vector2.One);
+        get => anchorMax ?? (Margin is not null ? Vector2.One : isAlong ? Spread(1) : at);
         set { anchorMax = value; Resize(); }
     }
 
     /// <summary>The own point, in fractions, that is placed, turned and scaled about.</summary>
     public Vector2 Pivot
     {
-        get => pivot ?? At;
+        get => pivot ?? at;
         set { pivot = value; Resize(); }
     }
 
@@ -216,6 +224,9 @@ public class Element(string name = "") : SceneObject(name)
             return new Vector2(parent.Left, parent.Bottom) + home;
         }
     }
+
+    /// <summary>The middle of a side goes out to one of its ends.</summary>
+    private Vector2 Spread(float end) => new(at.X == 0.5f ? end : at.X, at.Y == 0.5f ? end : at.Y);
 
     private float Length(int axis, float wished) =>
         !float.IsNaN(given[axis]) ? given[axis] : !float.IsNaN(fitted[axis]) ? fitted[axis] : wished;

@@ -37,8 +37,9 @@ public sealed class Shape : Graphic
         var outline = OutlineFor(painter.Size);
         if (Shadow.Color.A > 0)
             painter.Glow(outline, Shadow.Blur, Shadow.Color, Shadow.Offset);
+        // Below an opaque border the surface ends earlier, or its colour would shine out round the border's edge.
         if (Fill is not null)
-            painter.Fill(outline, Fill);
+            painter.Fill(Border is { Width: > 0, Color.A: 1 } ? MakeOutline(painter.Size, Border.Width / 2) : outline, Fill);
         if (Border.Width > 0)
             painter.Stroke(MakeOutline(painter.Size, Border.Width / 2), Border.Width, Border.Color);
     }

@@ -35,7 +35,7 @@ internal sealed class ScreenReader
         if (opacity < LeastOpacity)
             return;
 
-        var place = PlaceOf(element);
+        var place = Canvas.PlaceOnScreen(element);
         if (Overlaps(place, view))
             sights.Add(new Sight(element, Cut(place, view), TextOf(element, opacity)));
         if (element.Get<Mask>() is { Enabled: true })
@@ -55,20 +55,6 @@ internal sealed class ScreenReader
     }
 
     public static string OnOneLine(string text) => string.Join(' ', text.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
-
-    private static Rect PlaceOf(Element element)
-    {
-        var rect = element.Rect;
-        ReadOnlySpan<Vector2> corners =
-        [
-            Canvas.ToScreen(element, new Vector2(rect.Left, rect.Bottom)), Canvas.ToScreen(element, new Vector2(rect.Right, rect.Bottom)),
-            Canvas.ToScreen(element, new Vector2(rect.Left, rect.Top)), Canvas.ToScreen(element, new Vector2(rect.Right, rect.Top)),
-        ];
-        var (least, most) = (corners[0], corners[0]);
-        foreach (var corner in corners)
-            (least, most) = (Vector2.Min(least, corner), Vector2.Max(most, corner));
-        return new Rect(least.X, least.Y, most.X - least.X, most.Y - least.Y);
-    }
 
     private static bool Overlaps(Rect a, Rect b) =>
         a.Left < b.Right && b.Left < a.Right && a.Bottom < b.Top && b.Bottom < a.Top;

@@ -155,9 +155,9 @@ internal sealed class CanvasRenderer
         return paint;
     }
 
-    /// <summary>Where something shrunken will stand when it has grown, as things do when they appear.</summary>
+    /// <summary>Where something very small will stand when it has grown, as things do when they appear.</summary>
     public Matrix3x2 AtLeastFullSize(in Matrix3x2 place) =>
-        MathF.Abs(place.GetDeterminant()) < Unit * Unit * 0.9f ? new Matrix3x2(Unit, 0, 0, -Unit, 0, 0) : place;
+        MathF.Abs(place.GetDeterminant()) < Unit * Unit * 0.25f ? new Matrix3x2(Unit, 0, 0, -Unit, 0, 0) : place;
 
     /// <summary>How to read pixels that fall between those of the target, or are much smaller there.</summary>
     public static SKSamplingOptions Soften(in Matrix3x2 matrix) =>

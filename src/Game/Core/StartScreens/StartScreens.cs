@@ -85,7 +85,7 @@ public static class StartScreens
     {
         var restart = new PushButton("Restart") { Size = new(0, 120) };
         var details = new Label { Style = TextStyles.Small, Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Height };
-        var content = new Element("Text") { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = Side.Top, Components = { details } };
+        var content = new Element("Text") { Along = Side.Top, Components = { details } };
         return Hidden(
             new Notice("Error", "adair_worried", "Something went wrong", "The game could not start as it should. A restart often helps.")
             {

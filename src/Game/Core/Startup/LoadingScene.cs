@@ -16,7 +16,7 @@ public static class LoadingScene
             Children =
             {
                 new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
-                new Element("Stars") { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Size = new(0, 1100), Pivot = Side.Top, Components = { new Picture("backgrounds/stars") } },
+                new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
                 new Element("Glow") { At = Side.Center, Size = new(1500, 1500), Offset = new(0, 130), Components = { new Shape { Fill = Glow } } },
                 new Element("Giant")
                 {
@@ -24,7 +24,7 @@ public static class LoadingScene
                     Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Drift() },
                 },
                 new GameTitle(),
-                new Element("Town") { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, 220), Pivot = Side.Bottom, Components = { new Picture("backgrounds/town_night") } },
+                new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") } },
                 new Element("Activity")
                 {
                     At = Side.Bottom, Size = new(760, 140), Offset = new(0, 400),

@@ -22,7 +22,7 @@ public static class IntroClip
         Children =
         {
             new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
-            new Element("Stars") { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Size = new(0, 1100), Pivot = Side.Top, Components = { new Picture("backgrounds/stars") } },
+            new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
             new Element("Glow")
             {
                 Size = new(1700, 1700), Offset = skyPlace,
@@ -38,7 +38,7 @@ public static class IntroClip
                 Size = new(940, 940), Offset = skyPlace,
                 Components = { new Picture("creatures/bubbleback"), new Group(), new Appearance(Reveal, Duration) { Fade = 1.4f }, new Drift() },
             },
-            new Element("Town") { AnchorMin = new(0, 0), AnchorMax = new(1, 0), Size = new(0, 220), Pivot = Side.Bottom, Components = { new Picture("backgrounds/town_night") } },
+            new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") } },
             Line("They say it is only weather.", 0.6f, 3.8f),
             Line("But weather does not hum.", 4.2f, Reveal - 0.4f),
             Line("And it has no favourite chimney.", Reveal + 0.8f, 12),

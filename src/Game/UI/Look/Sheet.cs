@@ -28,7 +28,7 @@ public sealed class Sheet : Panel
 
         Margin = new Edges(32, 176, 32, 120);
         Size = Vector2.Zero;
-        (Body.AnchorMin, Body.AnchorMax, Body.Pivot) = (Side.TopLeft, Side.TopRight, Side.Top);
+        Body.Along = Side.Top;
         Children.Add(new Element("Window") { Grow = 1, Components = { new Mask(), new ScrollView { Content = Body } }, Children = { Body } });
     }
 
@@ -44,7 +44,7 @@ public sealed class Sheet : Panel
         Components = { new Shape { Fill = Color.White } },
         Children =
         {
-            new Element("Line") { AnchorMin = Vector2.Zero, AnchorMax = Side.BottomRight, Pivot = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Color.Hex("D3E3E5") } } },
+            new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Color.Hex("D3E3E5") } } },
             new Element("Hexagon")
             {
                 At = Side.Left, Size = new(100, 100), Offset = new(36, 0),
