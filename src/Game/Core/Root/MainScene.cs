@@ -44,7 +44,7 @@ public static class MainScene
             Children =
             {
                 board,
-                new SceneObject("Map") { Components = { new GameModeView(GameMode.MAP) } },
+                MapStandIn.Build(new GameModeView(GameMode.MAP)),
                 new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },

@@ -3,6 +3,9 @@ namespace Nimbara.UI.Look;
 /// <summary>What lies above what: values for <see cref="Canvas.Order"/>.</summary>
 public static class Layers
 {
+    /// <summary>Below everything: what stands in for the world, or lies on it.</summary>
+    public const int World = -100;
+
     public const int Hud = 0;
     public const int Messenger = 100;
     public const int PopUps = 200;

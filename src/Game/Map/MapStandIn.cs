@@ -1,0 +1,31 @@
+using Nimbara;
+using Nimbara.UI.Look;
+
+namespace Trelvane.Maps;
+
+/// <summary>The evening sky over the town, until there is a map below it.</summary>
+public static class MapStandIn
+{
+    public static Element Build(GameModeView view) => new("Map")
+    {
+        Components = { view, new Canvas { Order = Layers.World } },
+        Children =
+        {
+            new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Dusk } } },
+            new Element("Weather") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.3f) } } },
+            new Element("Bubbleback")
+            {
+                Size = new(820, 820), Offset = new(40, 260),
+                Components = { new Picture("creatures/bubbleback"), new Drift { Height = 24, Seconds = 7 } },
+            },
+            new Element("Town")
+            {
+                AnchorMin = Side.BottomLeft, AnchorMax = Side.BottomRight, Pivot = Side.Bottom, Size = new(0, 220),
+                Components = { new Picture("backgrounds/town_night") },
+            },
+        },
+    };
+
+    private static Fill Dusk { get; } = new Fill.Linear(90,
+        (0, Color.Hex("2F7C93")), (0.35f, Color.Hex("7DB9B4")), (0.62f, Color.Hex("FFD2A6")), (0.63f, Color.Hex("FFD2A6")), (1, Color.Hex("2C8A9E")));
+}
