@@ -1,4 +1,5 @@
 using System.Collections;
+using Nimbara.UI.PopUps;
 using Trelvane.Initialization;
 
 namespace Nimbara.Game.Tests.Startup;
@@ -55,16 +56,28 @@ public sealed class GameInitializerTests : IDisposable
     }
 
     [Fact]
-    public void StepsThatWaitForEachOtherAreNamed()
+    public void StepsThatWaitForEachOtherAreShownToThePlayer()
     {
         var hen = new TestStep(ran, "hen");
         var egg = new TestStep(ran, "egg") { Dependencies = [hen] };
         hen.Dependencies.Add(egg);
+        var prompt = StartScreens.Error();
+        Scenes.Spawn(new Element { Components = { new Canvas() }, Children = { prompt.Owner } });
+        Scenes.Spawn(new SceneObject
+        {
+            Components =
+            {
+                new NimbaraBootstrap
+                {
+                    Initializer = initializer, ErrorPrompt = prompt, LoadingScene = "",
+                    ReleaseMainContext = SceneContexts.Game, DebugMainContext = SceneContexts.DeveloperMenu,
+                },
+            },
+        });
         Begin(hen, egg);
-        initializer.StartInitialization();
         player.Pass(1);
 
-        Assert.Equal("Circular reference found in game init dependencies involving step egg and hen", initializer.SetupError);
+        Assert.Contains("Circular reference found in game init dependencies involving step egg and hen", player.Read());
         Assert.False(initializer.LoadingComplete);
     }
 

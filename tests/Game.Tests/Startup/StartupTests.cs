@@ -138,6 +138,46 @@ public sealed class StartupTests : IDisposable
         Assert.Equal(1, modes);
     }
 
+    [Fact]
+    public void AnOutdatedGameLeadsToTheStoreAndNowhereElse()
+    {
+        game.Cloud.RemoteConfig.Publish("VersionMin", "99.0");
+        game.Start();
+        Player.Until(() => Player.Sees("Open the store"));
+        Player.Pass(10);
+
+        Assert.Null(Scenes.Find(SceneNames.Main));
+        Assert.False(Player.Sees("Continue"));
+    }
+
+    [Fact]
+    public void ATypingErrorInAPublishedVersionKeepsNobodyOut()
+    {
+        game.Cloud.RemoteConfig.Publish("VersionMin", "1,0 beta");
+        AllowLocation();
+        game.Start();
+        game.EnterMainScene();
+        Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void DevelopersCanBeginAtTheirMenu()
+    {
+        GameParameters.Instance!.StartAtMainMenu = true;
+        AllowLocation();
+        game.Start();
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+        Player.Until(() => Player.Sees("Main menu"));
+
+        Player.Tap("Extras");
+        Assert.False(Player.Sees("Main menu"));
+        Player.Tap("Back");
+        Player.Tap("Continue");
+        game.EnterMainScene();
+        Assert.Null(Scenes.Find(SceneNames.Menu));
+    }
+
     private static Dictionary<string, int> CountServices() =>
         Scenes.GetAll<Component>(includeInactive: true).CountBy(component => component.GetType().FullName!).ToDictionary();
 

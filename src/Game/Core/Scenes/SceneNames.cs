@@ -5,4 +5,5 @@ public static class SceneNames
     public const string Bootstrap = "Bootstrap";
     public const string Loading = "LoadingScene";
     public const string Main = "Main";
+    public const string Menu = "Main Menu";
 }

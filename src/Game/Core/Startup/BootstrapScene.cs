@@ -81,8 +81,8 @@ public static class BootstrapScene
                     Initializer = initializer,
                     ErrorPrompt = error,
                     LoadingScene = SceneNames.Loading,
-                    ReleaseMainContext = new SceneContext("Game") { MainScene = SceneNames.Main },
-                    DebugMainContext = new SceneContext("Game") { MainScene = SceneNames.Main },
+                    ReleaseMainContext = SceneContexts.Game,
+                    DebugMainContext = SceneContexts.DeveloperMenu,
                 },
             },
             Children =

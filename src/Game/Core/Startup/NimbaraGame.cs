@@ -1,5 +1,6 @@
 using Drennic.Cloud;
 using Nimbara.Initialization;
+using Nimbara.Menu;
 
 namespace Nimbara;
 
@@ -12,7 +13,8 @@ public static class NimbaraGame
         Scenes.Define(
             new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(cloud)),
             new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
-            new SceneDefinition(SceneNames.Main, MainScene.Build));
+            new SceneDefinition(SceneNames.Main, MainScene.Build),
+            new SceneDefinition(SceneNames.Menu, MainMenuScene.Build));
         Scenes.LoadAlone(0);
     }
 }
