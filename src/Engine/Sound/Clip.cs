@@ -11,12 +11,7 @@ internal sealed class Clip(string name, SoundRecipe recipe, SoundVariation? vari
     public double Length { get; } = synthesizer.LengthOf(recipe, variation);
 
     /// <summary>Null while it is still being made.</summary>
-    public Sample? Sample
-    {
-        get
-        {
-            making ??= Task.Run(() => synthesizer.Render(recipe, variation));
-            return making.IsCompleted ? making.GetAwaiter().GetResult() : null;
-        }
-    }
+    public Sample? Sample => Make() is { IsCompleted: true } made ? made.GetAwaiter().GetResult() : null;
+
+    public Task<Sample> Make() => making ??= Task.Run(() => synthesizer.Render(recipe, variation));
 }

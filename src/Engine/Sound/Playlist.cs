@@ -3,6 +3,9 @@ namespace Nimbara.Engine;
 /// <summary>Pieces that play one after another for ever, each fading into the next. Written in content/sound/playlists.json.</summary>
 public sealed class Playlist
 {
+    /// <summary>Seconds in which the next piece is surely made.</summary>
+    private const double Preparation = 20;
+
     private readonly PlaylistDefinition definition;
     private Voice? voice;
     private float volume = 1;
@@ -36,8 +39,10 @@ public sealed class Playlist
 
     public void Next(float fade = 0)
     {
-        if (definition.Pieces.Count > 0)
-            Play(definition.Pieces[next++ % definition.Pieces.Count], fade);
+        if (definition.Pieces.Count == 0)
+            return;
+        Play(NextPiece, fade);
+        next++;
     }
 
     public void Pause()
@@ -67,9 +72,16 @@ public sealed class Playlist
 
     internal void Advance()
     {
-        if (voice is not null && !isPaused && voice.Position >= voice.Length - definition.Crossfade)
+        if (voice is null || isPaused)
+            return;
+        var left = voice.Length - voice.Position;
+        if (left <= definition.Crossfade)
             Next(definition.Crossfade);
+        else if (left <= definition.Crossfade + Preparation && definition.Pieces.Count > 0)
+            Sounds.Prepare(NextPiece);
     }
+
+    private string NextPiece => definition.Pieces[next % definition.Pieces.Count];
 }
 
 /// <param name="Pieces">Keys of sounds.</param>

@@ -41,6 +41,12 @@ internal sealed class SoundSystem(Runtime runtime)
         ? Play(group, group.Clips[Math.Clamp(variation, 0, group.Clips.Count - 1)], volume, pitch)
         : null;
 
+    public void Prepare(string key)
+    {
+        if (Mixer is not null && Find(key, out _) is { } group)
+            group.Clips.ForEach(static clip => clip.Make());
+    }
+
     public bool Has(string key) => groups.GetValueOrDefault(key) is not null || runtime.Assets.Has<SoundRecipe>(PathOf(key));
 
     public bool IsPlaying(string key) =>

@@ -23,6 +23,9 @@ public static class Sounds
     public static Voice? Play(string key, int variation, float volume = 1, float pitch = 1) =>
         System.Play(key, variation, volume, pitch);
 
+    /// <summary>Makes a sound beforehand; otherwise this is done when it is first played, which for a piece of music takes seconds.</summary>
+    public static void Prepare(string key) => System.Prepare(key);
+
     public static bool Has(string key) => System.Has(key);
 
     public static bool IsPlaying(string key) => System.IsPlaying(key);

@@ -44,10 +44,14 @@ public static class Tweens
 
     public static void Play(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Play());
 
+    public static void Restart(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Restart());
+
+    public static void Complete(object ownerOrId, bool withCallbacks = true) => Engine.ForEach(ownerOrId, tween => tween.Complete(withCallbacks));
+
     public static void KillAll(bool complete = false) => Engine.ForEach(null, tween => End(tween, complete));
 
     /// <summary>Lets all jump to their end but the endless ones, which go on.</summary>
-    public static void CompleteAll() => Engine.ForEach(null, static tween => tween.Complete());
+    public static void CompleteAll(bool withCallbacks = true) => Engine.ForEach(null, tween => tween.Complete(withCallbacks));
 
     internal static Tween Make<T>(object? target, Func<T> get, Action<T> set, T end, float duration, Func<T, T, float, T> mix)
     {
