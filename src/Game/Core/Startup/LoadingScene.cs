@@ -1,3 +1,4 @@
+using Nimbara.UI;
 using Nimbara.UI.Look;
 
 namespace Nimbara.Initialization;
@@ -7,9 +8,6 @@ public static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var bar = new ProgressBar { Track = Palette.Foam.At(0.25f) };
-        var activity = new Group();
-
         yield return new Element("Loading")
         {
             Components = { new Canvas { Order = Layers.Loading } },
@@ -17,25 +15,44 @@ public static class LoadingScene
             {
                 new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
                 new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
-                new Element("Glow") { At = Side.Center, Size = new(1500, 1500), Offset = new(0, 130), Components = { new Shape { Fill = Glow } } },
+                new Element("Glow") { Size = new(1500, 1500), Offset = new(0, 130), Components = { new Shape { Fill = Glow } } },
                 new Element("Giant")
                 {
-                    At = Side.Center, Size = new(1400, 1400), Offset = new(0, 130),
+                    Size = new(1400, 1400), Offset = new(0, 130),
                     Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Drift() },
                 },
                 new GameTitle(),
                 new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") } },
-                new Element("Activity")
-                {
-                    At = Side.Bottom, Size = new(760, 140), Offset = new(0, 400),
-                    Components = { activity, new MainMenuLoadingBar { CanvasGroup = activity } },
-                    Children =
-                    {
-                        new Element("Hint") { At = Side.Top, Size = new(900, 60), Components = { new Label(Chance.Pick(hints)) { Style = TextStyles.Body, Align = Side.Center, Color = Palette.Text2OnDark } } },
-                        new Element("Bar") { At = Side.Bottom, Size = new(600, 20), Components = { bar, new LoadingProgress(bar) } },
-                    },
-                },
+                Activity(),
+                Version(),
             },
+        };
+    }
+
+    private static Element Activity()
+    {
+        var group = new Group();
+        var bar = new ProgressBar { Track = Palette.Foam.At(0.25f) };
+        var hint = new Label(Chance.Pick(hints)) { Style = TextStyles.Body, Align = Side.Center, Color = Palette.Text2OnDark };
+        return new Element("Activity")
+        {
+            At = Side.Bottom, Size = new(900, 140), Offset = new(0, 400),
+            Components = { group, new MainMenuLoadingBar { CanvasGroup = group } },
+            Children =
+            {
+                new Element("Hint") { Along = Side.Top, Size = new(0, 60), Components = { hint } },
+                new Element("Bar") { At = Side.Bottom, Size = new(600, 20), Components = { bar, new LoadingProgress(bar) } },
+            },
+        };
+    }
+
+    private static Element Version()
+    {
+        var text = new Label { Style = TextStyles.Version, Align = Side.Center, Color = Color.White.At(0.8f) };
+        return new Element("Version")
+        {
+            Along = Side.Bottom, Size = new(0, 28), Offset = new(0, 20),
+            Components = { text, new AgencyDeviceVersionUI { VersionText = text } },
         };
     }
 

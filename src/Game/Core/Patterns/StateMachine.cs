@@ -1,0 +1,85 @@
+namespace Trelvane.Core.Patterns;
+
+/// <summary>
+/// Goes from state to state by commands, along a table. The value 0 of <typeparamref name="TState"/> is no state:
+/// it says that the machine has not begun.
+/// </summary>
+public abstract class StateMachine<TState, TCommand> : Component
+    where TState : struct, Enum
+    where TCommand : struct, Enum
+{
+    private static readonly List<BaseState> nothing = [];
+    private static readonly TState firstState = (TState)Enum.ToObject(typeof(TState), 1);
+
+    private readonly Dictionary<TState, List<BaseState>> states = [];
+    private readonly Dictionary<(TState From, TCommand Trigger), TState> transitions = [];
+
+    public bool LoggingEnabled { get; set; }
+
+    public TState CurrentStateId { get; private set; }
+
+    private bool HasBegun => !CurrentStateId.Equals(default(TState));
+
+    private List<BaseState> Current => states.GetValueOrDefault(CurrentStateId, nothing);
+
+    /// <summary>Several may share an id; they are called in this order.</summary>
+    public void AddState(TState stateId, BaseState state)
+    {
+        if (!states.TryGetValue(stateId, out var sharing))
+            states.Add(stateId, sharing = []);
+        sharing.Add(state);
+    }
+
+    public void AddTransition(TState fromState, TCommand trigger, TState toState) => transitions[(fromState, trigger)] = toState;
+
+    public void Begin(TState initialState)
+    {
+        if (HasBegun)
+        {
+            Log.Error($"Cannot call Begin() on state machine on {Owner} because it has already been called.");
+            return;
+        }
+
+        Enter(initialState);
+    }
+
+    /// <summary>Enters the first state, whatever the current one is.</summary>
+    public void ForceReset() => Enter(firstState);
+
+    /// <returns>False when the command leads nowhere from here.</returns>
+    public bool SetTrigger(TCommand command)
+    {
+        if (!HasBegun)
+        {
+            Log.Error($"Cannot issue command on state machine on {Owner} because Begin() has not been called.");
+            return false;
+        }
+
+        var from = CurrentStateId;
+        if (!transitions.TryGetValue((from, command), out var to))
+            return false;
+        if (to.Equals(from))
+        {
+            Current.ForEach(static state => state.OnRepeat());
+            return true;
+        }
+
+        if (LoggingEnabled)
+            Log.Info($"{Owner}: <b>{from}</b> -> <b>{to}</b>");
+        Current.ForEach(static state => state.OnExit());
+        Enter(to);
+        return true;
+    }
+
+    protected override void OnUpdate() => Current.ForEach(static state => state.OnUpdate());
+
+    protected override void OnPhysicsStep() => Current.ForEach(static state => state.OnFixedUpdate());
+
+    protected override void OnLateUpdate() => Current.ForEach(static state => state.OnLateUpdate());
+
+    private void Enter(TState state)
+    {
+        CurrentStateId = state;
+        Current.ForEach(static entered => entered.OnEnter());
+    }
+}
