@@ -29,6 +29,9 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
 
     public ItemStorageManager? ItemStorageManager { get; set; }
 
+    /// <summary>Somebody will look at the board, so pictures are loaded ahead.</summary>
+    public bool IsShown { get; init; }
+
     private Vector2Int mergeGridSize => Model.GridSize;
 
     public override void Initialize(MergeGridModel model)
@@ -177,8 +180,10 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         EventManager.TriggerEvent(new PopupShowEvent(title: "Error!", id: $"merge_item_data_error_{id.MergeTreeId}", description: text));
     }
 
-    private static void PreloadSpritesFromMergeTree(MergeTreeModel tree)
+    private void PreloadSpritesFromMergeTree(MergeTreeModel tree)
     {
+        if (!IsShown)
+            return;
         foreach (var item in tree.MergeItems)
             _ = Assets.LoadAsync<Sprite>(item.SpriteAssetKey);
     }

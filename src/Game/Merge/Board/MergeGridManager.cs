@@ -15,7 +15,7 @@ public sealed class MergeGridManager : Component
     private MergeItemProgressionHandler? progression;
     private MergeContent? content;
 
-    /// <summary>Below which the board is shown.</summary>
+    /// <summary>Below which the board is shown. Without one it is played unseen.</summary>
     public SceneObject? MergeGridCanvas { get; set; }
 
     public ItemStorageManager? ItemStorageManager { get; set; }
@@ -49,13 +49,13 @@ public sealed class MergeGridManager : Component
 
     public void CreateMergeGrid(MergeGridModel model)
     {
-        var controller = new MergeGridController();
+        var controller = new MergeGridController { IsShown = MergeGridCanvas is not null };
         controller.Initialize(model);
         mergeGrids.Add(controller);
         controller.LoadItemsOnGrid(FindSavedGrid(), Content.DeprecationMap);
-        if (Assets.Build(model.MergeGridViewAsset) is { } board)
+        if (MergeGridCanvas is not null && Assets.Build(model.MergeGridViewAsset) is { } board)
         {
-            (MergeGridCanvas ?? Owner).AddChild(board);
+            MergeGridCanvas.AddChild(board);
             if (board.GetInChildren<MergeGridView>(includeInactive: true) is { } view)
                 controller.BindView(view);
         }

@@ -22,7 +22,8 @@ public sealed class OperationState
         }
 
         Id = operation.Id;
-        StartTime = operation.StartTime;
+        // What is saved while a period ends already knows what it brought, so the next one has begun.
+        StartTime = operation is { IsComplete: true, Recurring: true } ? operation.EndTime : operation.StartTime;
         Duration = operation.Duration.Ticks;
         Recurring = operation.Recurring;
     }

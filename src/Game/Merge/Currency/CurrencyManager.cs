@@ -216,7 +216,8 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
         Log.Info($"{LOG_TAG} Begin loading currency data from StoreService");
         var state = currencyState = GameStateManager.Instance?.CurrencyState ?? new CurrencyState();
         ReportSuspiciousState(state, "got suspicious state");
-        if (GameStateManager.Instance is null or { IsNewGame: true })
+        // A wallet that was ever saved has its timer, and outlives a story that was lost.
+        if (GameStateManager.Instance is null or { IsNewGame: true } && state.EnergyRegenOp is null)
             StartNewWallet(state);
         else
             KeepLevel(state);

@@ -1,0 +1,103 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Merge;
+using Drennic.Operations;
+using Nimbara.CreatureWellness;
+using Nimbara.Events;
+using Nimbara.ItemStorage;
+using Nimbara.Rewards;
+using Nimbara.Shop;
+using Nimbara.StateManagement;
+using Nimbara.Tasks;
+using Trelvane.Core.Storage;
+using StoreService = Nimbara.Store.StoreService;
+
+namespace Nimbara.Game.Tests.Merge;
+
+/// <summary>The merge board with all that lives on it, on the real content and with a real saved game, and nothing else.</summary>
+internal sealed class BoardGame : IDisposable
+{
+    private readonly MergeGridManager manager;
+
+    public BoardGame(HeadlessOptions? options = null)
+    {
+        Player = new HeadlessPlayer(options);
+        EventManager.ClearAllEvents();
+
+        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        var store = new StoreService();
+        var scheduler = new InitOperationScheduler();
+        var wallet = new InitCurrencyManager { Dependencies = { scheduler } };
+        State = new GameStateManager { LocalSaveRepositories = { device } };
+        Scenes.Spawn(new SceneObject("Services") { Components = { device, store, State } });
+        store.Initialize([device]);
+        foreach (var record in State.Records)
+        {
+            record.Load(store).GetAwaiter().GetResult();
+            record.TakeLoaded();
+        }
+
+        State.IsNewGame = State.MergeGridState.col.Count == 0;
+        Scenes.Spawn(new SceneObject("Start") { Components = { scheduler, wallet } });
+        Player.Until(() => wallet.Status == Trelvane.Initialization.StepStatus.COMPLETE);
+
+        Storage = new ItemStorageManager();
+        Tasks = new MergeTaskManager();
+        Rewards = new RewardManager();
+        LevelBadge = new XPPopupTrigger();
+        manager = new MergeGridManager { ItemStorageManager = Storage, MergeTaskManager = Tasks };
+        Scenes.Spawn(new SceneObject("Game")
+        {
+            Components = { manager, Storage, Tasks, Rewards, new WelliesManager(), new ShopManager(), LevelBadge },
+        });
+        manager.Initialize();
+        // The player looks at the board, so it tells itself.
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent());
+    }
+
+    public HeadlessPlayer Player { get; }
+
+    public GameStateManager State { get; }
+
+    public ItemStorageManager Storage { get; }
+
+    public MergeTaskManager Tasks { get; }
+
+    public RewardManager Rewards { get; }
+
+    public XPPopupTrigger LevelBadge { get; }
+
+    public MergeGridController Board => manager.GetMergeGridControllers[0];
+
+    public MergeGrid Grid => Board.MergeGrid;
+
+    public CurrencyManager Wallet => CurrencyManager.Instance!;
+
+    /// <summary>Lets time pass in one long frame.</summary>
+    public void Pass(TimeSpan time)
+    {
+        Player.SkipTo(new DateTimeOffset(Clock.UtcNow + time));
+        Player.Frame();
+    }
+
+    /// <summary>Everything that a player would miss if it were not saved, as text.</summary>
+    public string Describe() => string.Join('\n',
+    [
+        .. Grid.Tiles.Cast<TileController>().Select(tile =>
+            $"{tile.GridPosition} {tile.TileStatus} {tile.Item.Model} {tile.Item.ProducedItemsCount} {tile.Item.ChestUnlockStatus} {tile.Item.IsBubble}"
+            + $" {tile.Item.ItemGenerationOp?.EndTime:s} {tile.Item.BubbleBurstOp?.EndTime:s}"),
+        .. Storage.GetStoredItems().Select(item => $"stored {item}"),
+        .. Rewards.GetGiftController!.Gifts.Select(gift => $"gift {gift}"),
+        .. Tasks.ActiveTasks.Select(task =>
+            $"task {string.Join(' ', task.TaskState.Items.Select(item => $"{item.ItemId}:{item.AvailableOnGrid}"))} for {string.Join(' ', task.TaskState.TaskRewards)}"),
+        .. Enum.GetValues<CurrencyType>().Select(currency => $"{currency} {Wallet.GetBalance(currency)}"),
+        $"level {Wallet.PlayerLevel} {Wallet.PlayerLevelProgress} unclaimed {Rewards.UnclaimedLevels}",
+    ]);
+
+    /// <summary>Closes the game; what is under way is saved.</summary>
+    public void Dispose()
+    {
+        StoreService.Instance!.WhenSaved().Wait();
+        Player.Dispose();
+    }
+}
