@@ -189,6 +189,22 @@ public sealed class CanvasTests : IDisposable
         Assert.False(sparks.IsAlive);
     }
 
+    [Theory]
+    [InlineData(SKEncodedImageFormat.Png)]
+    [InlineData(SKEncodedImageFormat.Webp)]
+    public void PhotographsAreDrawnUpright(SKEncodedImageFormat format)
+    {
+        using var photo = new SKBitmap(40, 20);
+        photo.Erase(SKColors.Blue);
+        photo.Erase(SKColors.Red, new SKRectI(0, 0, 40, 10));
+        var sprite = Sprite.Read("photo", photo.Encode(format, 100).ToArray());
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(100, 100), Components = { new Picture { Sprite = sprite } } });
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(255, picture.GetPixel(50, 35).Red, 3.0);
+        Assert.Equal(255, picture.GetPixel(50, 65).Blue, 3.0);
+        Assert.Equal(0, picture.GetPixel(50, 15).Alpha);
+    }
+
     [Fact]
     public void AMissingPictureIsNamedOnceAndStoodInFor()
     {

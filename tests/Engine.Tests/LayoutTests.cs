@@ -110,6 +110,23 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void ANewParentLeavesAnElementWhereItWas()
+    {
+        var card = Box(100, 50);
+        root.Children.Add([
+            new Element { At = Side.BottomLeft, Size = new(300, 300), Children = { card } },
+            new Element { At = Side.BottomLeft, Size = new(200, 200), Offset = new(400, 70), LocalScale = new(2), Pivot = Side.TopRight },
+        ]);
+        var before = card.Position;
+        card.SetParent(root.Children[1]);
+        player.Frame();
+        Assert.Equal(before, card.Position);
+
+        card.SetParent(root.Children[0], keepPlace: false);
+        Assert.NotEqual(before, card.Position);
+    }
+
+    [Fact]
     public void AGridBreaksWhereTheWidthEnds()
     {
         var grid = root.AddChild(new Element { At = Side.BottomLeft, Size = new(230, 0), Components = { new Grid { Cell = new(70, 40), Spacing = new(10, 10), FitHeight = true } } });

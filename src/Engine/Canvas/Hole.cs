@@ -55,8 +55,6 @@ public sealed class Hole : Component
         paint.MaskFilter = softness;
         target.SetMatrix((Element.ToCanvas * canvasToPixels).ToSkia());
         target.DrawPath(outline.Track, paint);
-        paint.MaskFilter = null;
-        paint.BlendMode = SKBlendMode.SrcOver;
     }
 
     private void Open() => (From?.Holes ??= [])?.Add(this);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Nimbara.Engine;
 
 /// <summary>Looks at the 2D tree as a player does: what is switched off, faded out or cut off is not there.</summary>

@@ -4,24 +4,15 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>Draws elements and everything below them on one target.</summary>
-internal sealed class CanvasRenderer
+internal sealed partial class CanvasRenderer
 {
-    private const int MostTints = 256;
-
-    /// <summary>When a frame misses the pixels of more graphics than this, a new screen has opened.</summary>
-    private const int FewMissed = 8;
-
     private static readonly SKSamplingOptions Between = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Shrunken = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly Dictionary<Color, SKColorFilter> tints = [];
-    private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly SKPaint layerPaint = new();
+    private readonly TintPaint tint = new();
     private SKCanvas? target;
     private Matrix3x2 toPixels;
     private int covers;
-    private IReadOnlyList<Canvas> canvases = [];
-    private int missed;
 
     public ImageStore Images { get; } = new();
 
@@ -44,6 +35,8 @@ internal sealed class CanvasRenderer
     public void Draw(IReadOnlyList<Canvas> all, SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
     {
         canvases = all;
+        wholeToPixels = frame.ToPixels;
+        missed = 0;
         Begin(canvas, frame, backdrops);
         for (var i = 0; i < all.Count; i++)
             Draw(all[i].Element, 1);
@@ -59,51 +52,11 @@ internal sealed class CanvasRenderer
         Whole = Visible = frame.Pixels.ToSkia();
         LargestImage = Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
         Images.BeginFrame();
-        missed = 0;
         covers = 0;
         foreach (var backdrop in backdrops)
             covers += backdrop.HidesAll(this) ? 1 : 0;
         canvas.Save();
         canvas.ClipRect(Whole);
-    }
-
-    /// <summary>Called for each graphic without pixels: once there are many, all cores make them together.</summary>
-    public void PrepareMany()
-    {
-        if (++missed != FewMissed)
-            return;
-        var sprites = new List<Picture>();
-        foreach (var canvas in canvases)
-            canvas.Element.Collect(sprites, includeInactive: false);
-        Parallel.ForEach(sprites, static picture => picture.Load());
-
-        var plans = new List<PrintPlan>();
-        foreach (var canvas in canvases)
-            CollectMissing(canvas.Element, plans);
-        var pixels = new SKImage[plans.Count];
-        Parallel.For(0, plans.Count, i => pixels[i] = plans[i].Draw());
-        for (var i = 0; i < pixels.Length; i++)
-            plans[i].Print.Take(plans[i], pixels[i], this);
-    }
-
-    private void CollectMissing(Element element, List<PrintPlan> plans)
-    {
-        if (!element.Active || element.IsDestroyed)
-            return;
-        foreach (var component in element.Components)
-        {
-            if (component is Graphic { IsRunning: true, Color.A: > 0, Fade: > 0 } graphic && graphic.MissingPrint(this) is { } plan)
-                plans.Add(plan);
-        }
-
-        foreach (var child in element.Children)
-        {
-            if (child is not Element below)
-                continue;
-            var outside = EnterScrolled(element, below);
-            CollectMissing(below, plans);
-            toPixels = outside;
-        }
     }
 
     private void Draw(Element element, float opacity)
@@ -145,15 +98,7 @@ internal sealed class CanvasRenderer
     public bool Shows(SKRect bounds) => bounds.IntersectsWith(Visible);
 
     /// <summary>The paint for a finished drawing, or null when it is drawn as it is.</summary>
-    public SKPaint? Tint(Color color, float opacity)
-    {
-        var tint = TintOf(color);
-        if (tint is null && opacity >= 1)
-            return null;
-        paint.ColorF = new SKColorF(1, 1, 1, opacity);
-        paint.ColorFilter = tint;
-        return paint;
-    }
+    public SKPaint? Tint(Color color, float opacity) => tint.For(color, opacity);
 
     /// <summary>Where something very small will stand when it has grown, as things do when they appear.</summary>
     public Matrix3x2 AtLeastFullSize(in Matrix3x2 place) =>
@@ -198,19 +143,10 @@ internal sealed class CanvasRenderer
         (graphic as Backdrop)?.TakeStill(this);
         if (placing.Opacity <= 0)
             return;
-        if (graphic.Holes is not { Count: > 0 } holes)
-        {
+        if (graphic.Holes is { Count: > 0 } holes)
+            DrawWithHoles(graphic, placing, holes);
+        else
             graphic.Draw(placing, this);
-            return;
-        }
-
-        BeginLayer(graphic.BoundsFor(placing.Size, this).MapBy(placing.ToPixels), 1);
-        graphic.Draw(placing, this);
-        paint.ColorF = new SKColorF(0, 0, 0, 1);
-        paint.ColorFilter = null;
-        foreach (var hole in holes)
-            hole.Cut(Target, toPixels, paint);
-        Target.Restore();
     }
 
     /// <summary>From units counted from the lower left corner of the element.</summary>
@@ -218,107 +154,5 @@ internal sealed class CanvasRenderer
     {
         var rect = element.Rect;
         return Matrix3x2.CreateTranslation(rect.Left, rect.Bottom) * element.ToCanvas * toPixels;
-    }
-
-    private void DrawMasked(Element element, float opacity)
-    {
-        var (size, place, outside) = (element.Rect.Size, PlaceOf(element), Visible);
-        var bounds = new SKRect(0, 0, size.X, size.Y).MapBy(place);
-        bounds.Intersect(outside);
-        if (bounds.IsEmpty)
-            return;
-        Target.Save();
-        Visible = bounds;
-        var graphic = element.Get<Graphic>() is { IsRunning: true } running ? running : null;
-        var outline = graphic?.OutlineFor(size);
-        if (graphic is null || outline is not null)
-        {
-            Target.SetMatrix(place.ToSkia());
-            if (outline is null || outline.Track.IsRect)
-                Target.ClipRect(new SKRect(0, 0, size.X, size.Y), antialias: place.M12 != 0);
-            else
-                Target.ClipPath(outline.Track, antialias: true);
-            DrawChildren(element, opacity);
-        }
-        else
-        {
-            // Without an outline, what the graphic leaves open is taken away from what was drawn below.
-            Target.ResetMatrix();
-            Target.ClipRect(bounds);
-            Target.SaveLayer(bounds, null);
-            DrawChildren(element, opacity);
-            layerPaint.ColorF = new SKColorF(0, 0, 0, 1);
-            layerPaint.BlendMode = SKBlendMode.DstIn;
-            Target.ResetMatrix();
-            Target.SaveLayer(bounds, layerPaint);
-            graphic.Draw(new Placing(size, place, 1), this);
-            Target.Restore();
-            Target.Restore();
-        }
-
-        Visible = outside;
-        Target.Restore();
-    }
-
-    /// <summary>Begins a layer when there is more than one graphic to fade; one alone can do it by itself.</summary>
-    private bool BeginFade(Element element, float opacity)
-    {
-        var bounds = SKRect.Empty;
-        if (Survey(element, ref bounds) < 2)
-            return false;
-        BeginLayer(bounds, opacity);
-        return true;
-    }
-
-    private void BeginLayer(SKRect bounds, float opacity)
-    {
-        bounds.Intersect(Visible);
-        layerPaint.BlendMode = SKBlendMode.SrcOver;
-        layerPaint.ColorF = new SKColorF(0, 0, 0, opacity);
-        Target.ResetMatrix();
-        Target.SaveLayer(bounds, layerPaint);
-    }
-
-    /// <summary>Counts what is seen here and below, and finds where.</summary>
-    private int Survey(Element element, ref SKRect bounds)
-    {
-        if (!element.Active || element.IsDestroyed)
-            return 0;
-        var count = 0;
-        foreach (var component in element.Components)
-        {
-            if (component is not Graphic { IsRunning: true, Color.A: > 0, Fade: > 0 } graphic)
-                continue;
-            var place = graphic.BoundsFor(element.Rect.Size, this).MapBy(PlaceOf(element));
-            if (!Shows(place))
-                continue;
-            count++;
-            bounds = bounds.IsEmpty ? place : SKRect.Union(bounds, place);
-        }
-
-        foreach (var child in element.Children)
-        {
-            if (child is Element below)
-                count += Survey(below, ref bounds);
-        }
-
-        return count;
-    }
-
-    private SKColorFilter? TintOf(Color color)
-    {
-        color = color.At(1);
-        if (color == Color.White)
-            return null;
-        if (tints.TryGetValue(color, out var tint))
-            return tint;
-        if (tints.Count == MostTints)
-        {
-            foreach (var old in tints.Values)
-                old.Dispose();
-            tints.Clear();
-        }
-
-        return tints[color] = SKColorFilter.CreateBlendMode(color.ToSkia8(), SKBlendMode.Modulate);
     }
 }
