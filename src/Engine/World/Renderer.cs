@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Nimbara.Engine;
 
 /// <summary>Shows a mesh where its object stands.</summary>

@@ -89,7 +89,10 @@ public sealed partial class Shader
             "vec4" => ShaderType.Vector4,
             _ => ShaderType.Texture,
         };
-        float[] numbers = [.. Number.Matches(uniform.Groups["value"].Value).Select(number => float.Parse(number.Value, CultureInfo.InvariantCulture))];
+        float[] numbers =
+        [
+            .. Number.Matches(uniform.Groups["value"].Value).Select(number => float.Parse(number.Value, CultureInfo.InvariantCulture)),
+        ];
         var start = numbers.Length == 1 ? new Vector4(numbers[0]) : default;
         for (var i = 0; i < Math.Min(4, numbers.Length); i++)
             start[i] = numbers[i];

@@ -79,7 +79,7 @@ internal static class Notation
     /// <summary>"C4" is middle C; "#" and "b" raise and lower.</summary>
     private static float PitchOf(string text, string word)
     {
-        var step = text.Length > 1 && text[0] != ' ' ? Steps.IndexOf(text[0]) : -1;
+        var step = text.Length > 1 ? Steps.IndexOf(text[0]) : -1;
         if (step < 0)
             throw new DefinitionException($"\"{word}\" is not written like a note.");
         var shift = text[1] switch { '#' => 1, 'b' => -1, _ => 0 };

@@ -47,9 +47,9 @@ internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instru
                 throw new DefinitionException($"There is no instrument \"{track.Instrument}\".");
             foreach (var note in Notation.Read(track.Notes).Notes)
             {
-                var time = (track.At + note.Beat) * beat + hand.Next() * track.Looseness;
-                yield return new Event(instrument, Math.Max(0, time), note.Beats * beat,
-                    440 * MathF.Pow(2, (note.Pitch + (variation?.Transpose ?? 0) - 69) / 12), note.Strength * track.Volume * instrument.Level, track.Pan);
+                var time = Math.Max(0, (track.At + note.Beat) * beat + hand.Next() * track.Looseness);
+                var hertz = 440 * MathF.Pow(2, (note.Pitch + (variation?.Transpose ?? 0) - 69) / 12);
+                yield return new Event(instrument, time, note.Beats * beat, hertz, note.Strength * track.Volume * instrument.Level, track.Pan);
             }
         }
     }

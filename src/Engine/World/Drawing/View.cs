@@ -31,8 +31,8 @@ internal readonly struct View
     public bool Sees(Mesh mesh, Matrix4x4 place, out float distance)
     {
         var center = Vector3.Transform(Vector3.Transform(mesh.Center, place), fromWorld);
-        var stretch = Math.Max(place.X.AsVector3().LengthSquared(), Math.Max(place.Y.AsVector3().LengthSquared(), place.Z.AsVector3().LengthSquared()));
-        var radius = mesh.Radius * MathF.Sqrt(stretch);
+        var (x, y, z) = (place.X.AsVector3().Length(), place.Y.AsVector3().Length(), place.Z.AsVector3().Length());
+        var radius = mesh.Radius * Math.Max(x, Math.Max(y, z));
         distance = center.Z;
         return distance > camera.Near - radius && distance < camera.Far + radius
             && Math.Abs(center.X) * sideways.X - distance * ahead.X < radius

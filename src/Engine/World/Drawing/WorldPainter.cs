@@ -78,7 +78,8 @@ internal sealed class WorldPainter
         transparent.Clear();
         foreach (var renderer in world.Renderers)
         {
-            if (renderer.Mesh is not { } mesh || (camera.Layers & 1 << renderer.Owner.Layer) == 0 || !view.Sees(mesh, renderer.Owner.WorldMatrix, out var distance))
+            var owner = renderer.Owner;
+            if (renderer.Mesh is not { } mesh || (camera.Layers & 1 << owner.Layer) == 0 || !view.Sees(mesh, owner.WorldMatrix, out var distance))
                 continue;
             if (renderer.Material.IsTransparent)
                 transparent.Add((distance, renderer));

@@ -14,7 +14,9 @@ public static class Physics
         hit = default;
         foreach (var collider in Runtime.Current.Physics.Solid.Colliders)
         {
-            if ((triggers || !collider.IsTrigger) && (layers & 1 << collider.Owner.Layer) != 0 && collider.Meets(ray) is { } candidate && candidate.Distance < length)
+            if ((layers & 1 << collider.Owner.Layer) == 0 || (collider.IsTrigger && !triggers))
+                continue;
+            if (collider.Meets(ray) is { } candidate && candidate.Distance < length)
                 (hit, length) = (candidate, candidate.Distance);
         }
 
