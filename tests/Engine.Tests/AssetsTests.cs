@@ -33,6 +33,16 @@ public sealed class AssetsTests : IDisposable
     }
 
     [Fact]
+    public void ASpriteCanBeStoredAsAPng()
+    {
+        Assets.TryLoad<Sprite>("items[lamp_1]", out var sprite);
+        File.WriteAllBytes(Path.Combine(folder, "stored.png"), sprite!.ToPng());
+        Assets.AddFolder(folder);
+        Assert.True(Assets.TryLoad<Sprite>("stored", out var stored));
+        Assert.Equal(sprite.Size, stored.Size);
+    }
+
+    [Fact]
     public void WhatIsMissingOrBrokenIsSaidOnceAndNotFound()
     {
         Write("art/torn.png", "no picture");

@@ -54,6 +54,14 @@ public sealed class Sprite
         new SKSizeI(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y))),
         SKMatrix.CreateScale(size.X / Size.X, size.Y / Size.Y)).ToRasterImage(ensurePixelData: true);
 
+    /// <summary>The picture in its own size, as the bytes of a PNG file.</summary>
+    public byte[] ToPng()
+    {
+        using var image = SKImage.FromPicture(Drawing, new SKSizeI((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y)));
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
     private static Sprite DrawMissing()
     {
         using var recorder = new SKPictureRecorder();
