@@ -21,7 +21,7 @@ public class SaveBenchmarks
     }
 
     [Benchmark]
-    public Task SaveAll() => game.Manager.SaveAll();
+    public void BeginToSaveAll() => _ = game.Manager.SaveAll();
 
     [IterationCleanup]
     public void Write() => game.Store.WhenSaved().Wait();
