@@ -1,3 +1,5 @@
+using Drennic.Events;
+using Nimbara.State;
 using Nimbara.StateManagement;
 
 namespace Nimbara.Game.Tests.State;
@@ -23,5 +25,40 @@ public sealed class SavedGameTests : IDisposable
 
         Assert.False(GameStateManager.Instance!.IsNewGame);
         Assert.Equal("C001_M02", GameStateManager.Instance.StoryState.currentMissionID);
+    }
+
+    [Fact]
+    public void BeginsAnewAfterAReset()
+    {
+        using var game = GameHarness.Playing(options);
+        var energy = GameStateManager.Instance!.CurrencyState.Energy;
+        Assert.True(energy > 0);
+        GameStateManager.Instance.CurrencyState.Energy = 1;
+        Scenes.Spawn(new SceneObject { Components = { new ResetSettingsHandler { ResetButton = new Button() } } });
+
+        EventManager.TriggerEvent(new CoreResetGameEvent());
+        game.Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+        game.EnterMainScene();
+
+        Assert.True(GameStateManager.Instance.IsNewGame);
+        Assert.Equal(energy, GameStateManager.Instance.CurrencyState.Energy);
+    }
+
+    [Fact]
+    public void SavesWhatFeaturesKeepWhenTheFocusIsLost()
+    {
+        using var game = new Progress(options.DataFolder);
+        game.Manager.NewState();
+        game.Manager.OnExitSave += () => throw new InvalidOperationException("a broken feature");
+        game.Manager.OnExitSave += () =>
+        {
+            game.Manager.ItemStorageState.storageCapacity = 6;
+            return game.Manager.ItemStorageState.Save();
+        };
+
+        game.Player.Close();
+
+        Assert.Equal([0x10, 6], File.ReadAllBytes(game.FileOf("ItemStorage")));
+        Assert.Contains(game.Player.LogLines, line => line.Text.Contains("a broken feature"));
     }
 }

@@ -18,12 +18,13 @@ public sealed class StoredFilesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData("Story")]
-    [InlineData("Rewards")]
-    public void KeepsACopyOfARecordThatWasCut(string key)
+    [InlineData("Story", 0.5)]
+    [InlineData("Story", 0.2)]
+    [InlineData("Rewards", 0.5)]
+    public void KeepsACopyOfARecordThatWasCut(string key, double share)
     {
         var whole = File.ReadAllBytes(game.FileOf(key));
-        var cut = whole[..(whole.Length / 2)];
+        var cut = whole[..(int)(whole.Length * share)];
         File.WriteAllBytes(game.FileOf(key), cut);
 
         Assert.Equal(LoadOutcome.Damaged, Load(key));
@@ -46,6 +47,15 @@ public sealed class StoredFilesTests : IDisposable
         Assert.Equal("boots_3", Assert.Single(game.Manager.RewardsState.GiftStack).ToString());
         Assert.Equal(newer, File.ReadAllBytes(Assert.Single(Directory.GetFiles(game.Folder, "Rewards.kept-*"))));
         Assert.Contains(game.Player.LogLines, line => line.Level == LogLevel.Warning && line.Text.Contains("newer version"));
+    }
+
+    [Fact]
+    public void ReadsARecordFromBeforeTheEnvelope()
+    {
+        File.WriteAllBytes(game.FileOf("Story"), [0x0A, 0x04, .. "C004"u8, 0x12, 0x08, .. "C004_M03"u8]);
+
+        Assert.Equal(LoadOutcome.Found, Load("Story"));
+        Assert.Equal("C004_M03", game.Manager.StoryState.currentMissionID);
     }
 
     [Fact]

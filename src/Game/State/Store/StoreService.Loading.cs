@@ -82,20 +82,25 @@ public sealed partial class StoreService
     /// <summary>Some records lie in an envelope, unless they are older than that.</summary>
     private static async Task<T?> LoadFrom<T>(AStateRepository repository, string key) where T : class
     {
-        if (V1.StorageWrapper.IsPayloadType<T>())
-        {
-            try
-            {
-                if ((await repository.LoadAsync<V1.StorageWrapper>(key).ConfigureAwait(false))?.Get<T>() is { } state)
-                    return state;
-            }
-            catch (Exception)
-            {
-                // Not an envelope: whether it is a record shows below.
-            }
-        }
-
+        var envelope = V1.StorageWrapper.IsPayloadType<T>() ? await LoadEnvelope(repository, key).ConfigureAwait(false) : null;
+        if (envelope?.Get<T>() is { } state)
+            return state;
+        if (envelope?.SchemaVersion == SchemaVersion)
+            throw new InvalidDataException("The envelope is empty.");
         return await repository.LoadAsync<T>(key).ConfigureAwait(false);
+    }
+
+    private static async Task<V1.StorageWrapper?> LoadEnvelope(AStateRepository repository, string key)
+    {
+        try
+        {
+            return await repository.LoadAsync<V1.StorageWrapper>(key).ConfigureAwait(false);
+        }
+        catch (Exception)
+        {
+            // It may still be a bare record: whoever reads it as one will see.
+            return null;
+        }
     }
 
     /// <summary>Saves a stored record from what will be written over it.</summary>

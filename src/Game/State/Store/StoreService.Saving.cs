@@ -58,7 +58,6 @@ public sealed partial class StoreService
             var succeeded = true;
             while (PendingJobs() is { Length: > 0 } batch)
             {
-                SetOperationStarted();
                 var failure = await Write(batch).ConfigureAwait(false);
                 succeeded &= failure is null;
                 End(batch, failure);
@@ -110,25 +109,23 @@ public sealed partial class StoreService
     {
         try
         {
+            SetOperationStarted();
             var userId = AuthService.Instance?.User?.UserId is { Length: > 0 } id ? id : "Unknown";
             var states = batch.ToDictionary(
                 job => job.Key,
-                job => V1.StorageWrapper.TryWrap(out var wrapper, job.State, "Unknown", gameVersion, userId) ? wrapper : job.State);
+                job => V1.StorageWrapper.TryWrap(out var wrapper, job.State, SchemaVersion, gameVersion, userId) ? wrapper : job.State);
 
             var local = Task.WhenAll(localRepositories.ConvertAll(repository => Write(repository, states)));
             var remote = Task.WhenAll(remoteRepositories.ConvertAll(repository => Write(repository, states)));
             await remote.ConfigureAwait(false);
             var failures = await local.ConfigureAwait(false);
+            OnStateSaveEnded();
             return failures.Length > 0 && failures.All(failure => failure is not null) ? failures[0] : null;
         }
         catch (Exception exception)
         {
             Log.Exception(exception, LogTag);
             return exception;
-        }
-        finally
-        {
-            OnStateSaveEnded();
         }
     }
 

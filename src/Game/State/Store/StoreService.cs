@@ -10,6 +10,9 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
 {
     private const string LogTag = "<color=orange>[StoreService]</color>";
 
+    /// <summary>What every envelope says of its schema; by this it is known.</summary>
+    private const string SchemaVersion = "Unknown";
+
     private readonly List<AStateRepository> remoteRepositories = [];
     private readonly List<AStateRepository> localRepositories = [];
 
