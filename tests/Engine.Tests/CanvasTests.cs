@@ -232,6 +232,19 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void WhatWasAwayForLongIsDrawnAgain()
+    {
+        var element = root.AddChild(new Element { Margin = 0, Components = { new PaintCounter() } });
+        Draw(54, 117).Dispose();
+        element.Active = false;
+        for (var frame = 0; frame < 2000; frame++)
+            Draw(54, 117).Dispose();
+        element.Active = true;
+        using var picture = Draw(54, 117);
+        Assert.Equal(SKColors.White, picture.GetPixel(27, 50));
+    }
+
+    [Fact]
     public void EdgesAreSharpInEverySize()
     {
         root.Children.Add(new Element { At = Side.TopLeft, Offset = new(100, -100), Size = new(100, 100), Components = { new Shape { Fill = Fill.TopDown(Color.White, Color.White) } } });

@@ -19,8 +19,7 @@ internal sealed class CanvasSheet : IDisposable
         else
             sheet.Canvas.Clear();
         canvases.Draw(sheet.Canvas, width, height);
-        using var picture = sheet.Snapshot();
-        window.Canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
+        sheet.Draw(window.Canvas, 0, 0, SKSamplingOptions.Default, null);
     }
 
     private SKSurface SheetOf(int width, int height)
