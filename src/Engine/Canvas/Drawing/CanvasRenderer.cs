@@ -37,11 +37,18 @@ internal sealed partial class CanvasRenderer
         canvases = all;
         wholeToPixels = frame.ToPixels;
         missed = 0;
-        Begin(canvas, frame, backdrops);
-        for (var i = 0; i < all.Count; i++)
-            Draw(all[i].Element, 1);
-        Target.Restore();
-        target = null;
+        var depth = canvas.Save();
+        try
+        {
+            Begin(canvas, frame, backdrops);
+            for (var i = 0; i < all.Count; i++)
+                Draw(all[i].Element, 1);
+        }
+        finally
+        {
+            canvas.RestoreToCount(depth);
+            target = null;
+        }
     }
 
     private void Begin(SKCanvas canvas, CanvasFrame frame, List<Backdrop> backdrops)
@@ -55,7 +62,6 @@ internal sealed partial class CanvasRenderer
         covers = 0;
         foreach (var backdrop in backdrops)
             covers += backdrop.HidesAll(this) ? 1 : 0;
-        canvas.Save();
         canvas.ClipRect(Whole);
     }
 
