@@ -73,6 +73,36 @@ internal sealed class BoardGame : IDisposable
 
     public CurrencyManager Wallet => CurrencyManager.Instance!;
 
+    public ItemModel Item(string id) => Board.Model.MergeTreeModelList.TryGetMergeItem(id, out var item)
+        ? item
+        : throw new ArgumentException($"There is no {id}.");
+
+    /// <summary>An open board with nothing on it.</summary>
+    public void ClearBoard()
+    {
+        foreach (var tile in Grid.Tiles)
+        {
+            tile.UpdateTileStatus(TileStatus.DEFAULT);
+            tile.Item.Clear(resetStartPosition: true);
+        }
+    }
+
+    public TileController Put(string item, int x, int y, TileStatus status = TileStatus.DEFAULT, ItemState? state = null)
+    {
+        var tile = Grid.Tiles[x, y];
+        tile.UpdateTileStatus(status);
+        tile.SetItem(Item(item), state);
+        return tile;
+    }
+
+    public void Drag(TileController from, TileController to)
+    {
+        EventManager.TriggerEvent(new MergeItemCollisionEvent(from.Item, to.GridPosition));
+        EventManager.TriggerEvent(new MergeItemPointerUpEvent());
+    }
+
+    public void Tap(TileController tile) => EventManager.TriggerEvent(new MergeItemTapEvent(tile.Item));
+
     /// <summary>Lets time pass in one long frame.</summary>
     public void Pass(TimeSpan time)
     {

@@ -48,6 +48,7 @@ public class TileController : Controller<TileModel, TileView>
     {
         base.Initialize(model);
         Item.GridPosition = GridPosition;
+        Item.Bind();
         EventManager.SubscribeEventListener<MergeItemSelectedEvent>(OnItemSelected);
         EventManager.SubscribeEventListener<MergeItemDeselectEvent>(OnItemDeselected);
         EventManager.SubscribeEventListener<ItemHoverOnStorageEvent>(OnItemHoverOnStorage);

@@ -3,7 +3,7 @@ namespace Drennic.Merge;
 /// <summary>All that is authored for the merge board, with its parts joined.</summary>
 public sealed class MergeContent
 {
-    private MergeContent(MergeGridModel mergeGridModel, DeprecationMap deprecationMap) =>
+    internal MergeContent(MergeGridModel mergeGridModel, DeprecationMap deprecationMap) =>
         (MergeGridModel, DeprecationMap) = (mergeGridModel, deprecationMap);
 
     public MergeGridModel MergeGridModel { get; }

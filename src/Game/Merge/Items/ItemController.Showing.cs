@@ -19,12 +19,19 @@ public sealed partial class ItemController
         view.OnPointerUp += OnPointerUp;
         view.OnDragStart += OnDragStart;
         ConfigureView(null, TileStatus.HIDDEN);
+    }
+
+    /// <summary>Begins to hear what is decided for all items.</summary>
+    public void Bind()
+    {
         EventManager.SubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
         EventManager.SubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
     }
 
     public void UnBind()
     {
+        EventManager.UnsubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
+        EventManager.UnsubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
         if (View is not { } view)
             return;
         view.OnCollisionWithTile -= OnCollisionWithTile;
@@ -34,8 +41,6 @@ public sealed partial class ItemController
         view.OnCollidingWithUI -= OnCollidingWithUI;
         view.OnPointerUp -= OnPointerUp;
         view.OnDragStart -= OnDragStart;
-        EventManager.UnsubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
-        EventManager.UnsubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
     }
 
     private void OnSetProducersCanRunOut(MergeSetProducersCanRunOutEvent e) => producersCanRunOut = e.ProducersCanRunOut;

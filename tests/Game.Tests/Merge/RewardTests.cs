@@ -1,0 +1,117 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Nimbara.Ads;
+using Nimbara.Rewards;
+using Nimbara.Story;
+
+namespace Nimbara.Game.Tests.Merge;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("nimbara-rewards-");
+    private BoardGame game;
+
+    public RewardTests() => game = Open();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        dataFolder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void GrantsTheRestWhenOneRewardIsUnknown()
+    {
+        Give("", new(RewardType.MERGE_ITEM, 1, "dragon"), new(RewardType.UPGRADE, 0, "UNLOCK_DRAGONS"), new(RewardType.CREATURE, 0, "dragon"),
+            new(RewardType.COMMON, -5), new(RewardType.TETHER, 0), new(RewardType.COMMON, 7));
+        Assert.Equal(7, game.Wallet.GetBalance(CurrencyType.COMMON));
+        Assert.Equal(0, game.Rewards.GetGiftController!.QueueSize);
+    }
+
+    [Fact]
+    public void GiftsUpgradesAndLevelsOutliveTheProgram()
+    {
+        Give("", new(RewardType.MERGE_ITEM, 3, "tea_1"), new(RewardType.MERGE_ITEM, 3, "tea"), new(RewardType.MERGE_ITEM, 1, "parcel"),
+            new(RewardType.UPGRADE, 0, "unlock_shop"), new(RewardType.XP, 20));
+
+        game.Dispose();
+        game = Open();
+
+        Assert.Equal(["parcel_1", "tea_3", "tea_1"], game.Rewards.GetGiftController!.Gifts.Select(gift => gift.ItemID));
+        Assert.True(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SHOP));
+        Assert.False(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_AR_MODE));
+        Assert.Equal((2, 1), (game.Rewards.UnclaimedLevels, game.LevelBadge.ClaimedLevel));
+    }
+
+    /// <summary>They wait for the next mission's first words, whatever else is given meanwhile.</summary>
+    [Fact]
+    public void CompanionMissionsOfAMissionAreNotLost()
+    {
+        var added = new List<string>();
+        EventManager.SubscribeEventListener<AddCompanionMissionEvent>(e => added.Add(e.MissionId));
+
+        Give("mission", new(RewardType.COMPANION_MISSION, 0, "P001"), new(RewardType.COMPANION_MISSION, 0, "P002"));
+        Give("shop", new Reward(RewardType.COMMON, 5));
+        Assert.Empty(added);
+        EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(new MissionModel()));
+        Assert.Equal(["P001", "P002"], added);
+
+        Give("mission", new Reward(RewardType.COMPANION_MISSION, 0, "P003"));
+        EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(true));
+        EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(new MissionModel()));
+        Assert.Equal(["P001", "P002", "P003"], added);
+    }
+
+    [Fact]
+    public void MissionsThatWerePassedGiveWhatTheSavedGameLacks()
+    {
+        EventManager.SubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(e => e.Callback(e.MissionId == "C001_M02"));
+        EventManager.TriggerEvent(new CoreStoryManagerInitializedEvent(new StoryModel
+        {
+            MissionRewardsReference =
+            {
+                new("C001_M02", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_REWARDS"), new Reward(RewardType.COMMON, 99)]),
+                new("C001_M06", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_ITEM_BUBBLES")]),
+            },
+        }));
+        Assert.True(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_MERGE_REWARDS));
+        Assert.False(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES));
+        Assert.Equal(0, game.Wallet.GetBalance(CurrencyType.COMMON));
+    }
+
+    [Fact]
+    public void AnAdPaysWhateverTheCaseOfItsType()
+    {
+        EventManager.TriggerEvent(new ProcessRewardFromAdEvent("", new RewardedAdUnit { RewardType = "energy", RewardValueInt = 25 }, 0));
+        Assert.Equal(125, game.Wallet.GetBalance(CurrencyType.ENERGY));
+    }
+
+    [Fact]
+    public void LevelsAreClaimedOneByOneTheOldestFirst()
+    {
+        Give("", new Reward(RewardType.XP, 20));
+        var shown = new List<int>();
+        EventManager.SubscribeEventListener<PopupShowEvent>(e =>
+        {
+            if (e is not PopupShowEvent<LevelUpPopupData> { PopupData.Data: var data })
+                return;
+            shown.Add(data.ClaimingLevelUp ? data.Level : -data.Level);
+            e.SuccessCallback?.Invoke();
+        });
+
+        for (var tap = 0; tap < 3; tap++)
+            game.LevelBadge.OnClicked();
+
+        Assert.Equal([2, 3, -3], shown);
+        Assert.Equal((0, 135), (game.Rewards.UnclaimedLevels, game.Wallet.GetBalance(CurrencyType.ENERGY)));
+    }
+
+    private static void Give(string context, params List<Reward> rewards) => EventManager.TriggerEvent(new RewardEvent(rewards, context));
+
+    private BoardGame Open()
+    {
+        var opened = new BoardGame(new HeadlessOptions { DataFolder = dataFolder.FullName });
+        opened.Player.Frame();
+        return opened;
+    }
+}

@@ -1,0 +1,129 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Nimbara.Rewards;
+
+namespace Nimbara.Game.Tests.Merge;
+
+public sealed class WalletTests : IDisposable
+{
+    private readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("nimbara-wallet-");
+    private BoardGame game;
+
+    public WalletTests() => game = Open(new DateTimeOffset(2026, 6, 1, 9, 0, 0, TimeSpan.Zero));
+
+    private static CurrencyManager Wallet => CurrencyManager.Instance!;
+
+    private static float Energy => Wallet.GetBalance(CurrencyType.ENERGY);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        dataFolder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void TakesOnlyWhatIsThere()
+    {
+        Assert.Equal(15, Wallet.GetBalance(CurrencyType.PREMIUM));
+        Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, 16, "", "", false));
+        Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, -5, "", "", false));
+        Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, float.NaN, "", "", false));
+        Assert.False(Wallet.AddCurrency(CurrencyType.PREMIUM, 0));
+        Assert.True(Wallet.SpendCurrency(CurrencyType.PREMIUM, 0, "", "", false));
+        Assert.True(Wallet.SpendCurrency(CurrencyType.PREMIUM, 15, "", "", false));
+        Assert.Equal(0, Wallet.GetBalance(CurrencyType.PREMIUM));
+    }
+
+    [Fact]
+    public void TheFirstEnergyComesAWholePeriodAfterAFullWalletWasTouched()
+    {
+        game.Pass(TimeSpan.FromSeconds(90));
+        Spend(10);
+        game.Pass(TimeSpan.FromSeconds(60));
+        Spend(10);
+        game.Pass(TimeSpan.FromSeconds(59));
+        Assert.Equal(80, Energy);
+        game.Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal(81, Energy);
+    }
+
+    [Theory]
+    [InlineData(5, 97)]
+    [InlineData(9.9, 99)]
+    [InlineData(43_200, 100)]
+    public void EnergyComesBackWhileTheGameIsClosed(double minutes, float energy)
+    {
+        Spend(5);
+        Reopen(TimeSpan.FromMinutes(minutes));
+        Assert.Equal(energy, Energy);
+
+        // The next one takes a whole period from now, and what was paid is not paid again.
+        Reopen(TimeSpan.FromSeconds(118));
+        Assert.Equal(energy, Energy);
+    }
+
+    [Fact]
+    public void MoreThanFullStaysAndNothingComesOnTop()
+    {
+        Wallet.AddCurrency(CurrencyType.ENERGY, 50);
+        game.Pass(TimeSpan.FromHours(1));
+        Assert.Equal(150, Energy);
+        Reopen(TimeSpan.FromHours(1));
+        Assert.Equal(150, Energy);
+    }
+
+    [Fact]
+    public void OneGainMayCrossSeveralLevels()
+    {
+        var levels = new List<int>();
+        EventManager.SubscribeEventListener<LevelUpEvent>(e => levels.Add(e.Level));
+
+        Wallet.AddCurrency(CurrencyType.XP, 6);
+        Assert.Empty(levels);
+        Wallet.AddCurrency(CurrencyType.XP, 15);
+
+        Assert.Equal([2, 3], levels);
+        Assert.Equal((3, 4, 16), (Wallet.PlayerLevel, Wallet.XPGapProgress, Wallet.GetXPGapForLevel(4)));
+    }
+
+    [Fact]
+    public void TheLastLevelIsWhereItEnds()
+    {
+        Wallet.AddCurrency(CurrencyType.XP, 100_000);
+        Assert.Equal((30, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
+        Reopen(TimeSpan.Zero);
+        Assert.Equal((30, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
+        Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void KeepsLevelAndShareWhenLevelsGrow()
+    {
+        var levels = new XPHandler(new LevelRewardsModel());
+        Assert.Equal((true, 12, 10), levels.NormalizeGapTable(progress: 0.5f, currentLevel: 2, gapToNextLevel: 6));
+        Assert.False(levels.NormalizeGapTable(progress: 0.5f, currentLevel: 2, gapToNextLevel: 10).Changed);
+    }
+
+    /// <summary>Each share of a gap is a fraction that may have been rounded down.</summary>
+    [Fact]
+    public void ExperienceIsNotLostToRounding()
+    {
+        var levels = new XPHandler(new LevelRewardsModel());
+        for (var level = 2; level <= 30; level++)
+        {
+            var gap = levels.GetXPGap(level);
+            Assert.All(Enumerable.Range(0, gap), gained => Assert.Equal(gained, levels.XPGapProgress(level, gained / (float)gap)));
+        }
+    }
+
+    private void Spend(float energy) => Assert.True(Wallet.SpendCurrency(CurrencyType.ENERGY, energy, "", "", false));
+
+    private void Reopen(TimeSpan later)
+    {
+        var time = new DateTimeOffset(Clock.UtcNow) + later;
+        game.Dispose();
+        game = Open(time);
+    }
+
+    private BoardGame Open(DateTimeOffset time) => new(new HeadlessOptions { DataFolder = dataFolder.FullName, Start = time });
+}
