@@ -1,4 +1,5 @@
 using Drennic.Merge;
+using Nimbara.Audio;
 using Nimbara.CreatureWellness;
 using Nimbara.ItemStorage;
 using Nimbara.Performance;
@@ -51,6 +52,8 @@ public static class MainScene
         };
 
         yield return IntroVideoLayer();
+
+        yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
 
         yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
 

@@ -1,0 +1,54 @@
+using Nimbara.Data;
+
+namespace Nimbara.Audio;
+
+/// <summary>Plays sounds by key, and gives the background music a rest.</summary>
+public static class AudioManager
+{
+    public const string SFX_BUS_NAME = "SFX_BUS";
+
+    /// <summary>Pieces that belong to a moment, such as an unlock.</summary>
+    public const string MUSIC_BUS_NAME = "MUSIC_BUS";
+
+    /// <summary>What plays below everything.</summary>
+    public const string BGMUSIC_BUS_NAME = "BGMUSIC_BUS";
+    public const string BACKGROUND_MUSIC_CONTROLLER_NAME = "BGMusicPlaylistController";
+
+    /// <summary>In seconds.</summary>
+    public const float BACKGROUND_MUSIC_FADE_TIME = 2;
+
+    private static readonly object pause = new();
+
+    private static Playlist? Music => Sounds.Playlist(BACKGROUND_MUSIC_CONTROLLER_NAME);
+
+    /// <param name="soundKey">The name of a recipe; nothing plays without one.</param>
+    /// <param name="stopEffects">Stops all other effects first.</param>
+    /// <param name="stopMusic">Stops the music of the moment first.</param>
+    /// <param name="variationName">One of several ways in which it can sound; any when null.</param>
+    /// <returns>What plays, or null when nothing does.</returns>
+    public static Voice? Play(string? soundKey, bool stopEffects = false, bool stopMusic = false, string? variationName = null)
+    {
+        if (string.IsNullOrEmpty(soundKey))
+            return null;
+        if (stopEffects)
+            Sounds.Bus(GameParameters.Instance?.EffectsBus ?? SFX_BUS_NAME).Stop();
+        if (stopMusic)
+            Sounds.Bus(GameParameters.Instance?.MusicBus ?? MUSIC_BUS_NAME).Stop();
+        return Sounds.Play(soundKey, variationName);
+    }
+
+    public static void PauseBackgroundMusic()
+    {
+        Music?.FadeTo(0, BACKGROUND_MUSIC_FADE_TIME);
+        Tweens.Kill(pause);
+        Tweens.Delayed(BACKGROUND_MUSIC_FADE_TIME, static () => Music?.Pause()).Id(pause).RealTime();
+    }
+
+    /// <summary>Also takes back a pause whose fade is still under way.</summary>
+    public static void ResumeBackgroundMusic()
+    {
+        Tweens.Kill(pause);
+        Music?.Resume();
+        Music?.FadeTo(1, BACKGROUND_MUSIC_FADE_TIME);
+    }
+}
