@@ -9,6 +9,7 @@ using Nimbara.Story;
 using Nimbara.Tasks;
 using Nimbara.Tutorial;
 using Nimbara.UI.Look;
+using Nimbara.UI.PopUps;
 using Trelvane.Maps;
 
 namespace Nimbara;
@@ -50,6 +51,10 @@ public static class MainScene
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },
         };
+
+        yield return SettingsButton.Build();
+
+        yield return PopUpLayer.Build(PopupTemplates.All);
 
         yield return IntroVideoLayer();
 

@@ -5,6 +5,7 @@ using Nimbara.Ads;
 using Nimbara.Analytics;
 using Nimbara.AssetManagement;
 using Nimbara.Attribution;
+using Nimbara.CloudFunctions;
 using Nimbara.Config;
 using Nimbara.HelpDesk;
 using Nimbara.Notifications;

@@ -1,6 +1,18 @@
+using System.Collections;
+using Nimbara.State;
 using Trelvane.Initialization;
 
 namespace Nimbara.Notifications;
 
-/// <summary>Will create the game's notifications and ask whether they are welcome.</summary>
-public sealed class InitNotificationService : PlaceholderInitStep;
+/// <summary>Brings up the game's notifications as far as the player wants them.</summary>
+public sealed class InitNotificationService : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        yield return Wait.Until(static () => LocalSettingsManager.Instance is not null);
+        var service = new NotificationService();
+        Scenes.Spawn(new SceneObject("NotificationService") { Components = { service } });
+        service.Initialize();
+        Status = StepStatus.COMPLETE;
+    }
+}

@@ -24,4 +24,6 @@ public interface ICloud
 public interface ICloudApp
 {
     IRemoteConfig RemoteConfig { get; }
+
+    ICloudFunctions Functions { get; }
 }

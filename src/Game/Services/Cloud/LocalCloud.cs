@@ -20,6 +20,8 @@ public sealed class LocalCloud : ICloud, ICloudApp
 
     IRemoteConfig ICloudApp.RemoteConfig => RemoteConfig;
 
+    ICloudFunctions ICloudApp.Functions => new LocalCloudFunctions(this);
+
     public Task<CloudStatus> CheckComponents() => Answer(() => Components);
 
     /// <summary>Answers a call that goes over the network.</summary>

@@ -14,17 +14,10 @@ public sealed class DialogCard : Panel
         Title = new Label(title) { Style = TextStyles.Panel, Color = Palette.Text, Align = Side.Center, Fit = LabelFit.Height };
         Text = new Label(text) { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Top, Fit = LabelFit.Height };
         Picture = new Picture(picture);
-        var isPerson = picture.StartsWith("characters/", StringComparison.Ordinal);
         Components.Add(new Column { Padding = new(64, 176, 64, 56), Spacing = 32, Stretch = true, FitHeight = true });
         Children.Add(
         [
-            new Element("Portrait")
-            {
-                IgnoresLayout = true, AnchorMin = Side.Top, AnchorMax = Side.Top, Size = new(PortraitSize), Offset = new(0, 10),
-                Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Mist, Border = new(10, Palette.Foam) }, new Mask() },
-                // People stand at the lower edge, things in the middle.
-                Children = { new Element { Margin = isPerson ? new Edges(20, 30, 20, -10) : new Edges(54), Components = { Picture } } },
-            },
+            Portrait(picture),
             new Element("Title") { Components = { Title } },
             new Element("Text") { Components = { Text } },
         ]);
@@ -35,4 +28,25 @@ public sealed class DialogCard : Panel
     public Label Text { get; }
 
     public Picture Picture { get; }
+
+    /// <summary>People stand at the lower edge of their picture, things in the middle, and the agency's signs in its hexagon.</summary>
+    private Element Portrait(string picture)
+    {
+        var isSign = picture.StartsWith("icons/", StringComparison.Ordinal);
+        var isPerson = picture.StartsWith("characters/", StringComparison.Ordinal);
+        if (isSign)
+            Picture.Color = Palette.Text;
+        return new Element("Portrait")
+        {
+            IgnoresLayout = true, AnchorMin = Side.Top, AnchorMax = Side.Top, Size = new(PortraitSize), Offset = new(0, 10),
+            Components =
+            {
+                isSign
+                    ? new Shape { Form = ShapeForm.Hexagon, Corner = 20, Fill = Palette.Yellow, Border = new(10, Palette.Foam) }
+                    : new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Mist, Border = new(10, Palette.Foam) },
+                new Mask(),
+            },
+            Children = { new Element { Margin = isSign ? new Edges(84) : isPerson ? new Edges(20, 30, 20, -10) : new Edges(54), Components = { Picture } } },
+        };
+    }
 }

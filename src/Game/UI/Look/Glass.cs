@@ -9,7 +9,7 @@ public sealed class Glass : Element
     {
         Margin = 0;
         Components.Add(Backdrop);
-        Children.Add(new Element("Ink") { Margin = 0, Components = { ink } });
+        Components.Add(ink);
         Dim = 0.46f;
     }
 

@@ -25,6 +25,9 @@ public static class TextStyles
 
     public static TextStyle Body { get; } = new(Weight.Regular, 36, 48);
 
+    /// <summary>One line among others, as in settings.</summary>
+    public static TextStyle Row { get; } = Body with { Weight = Weight.Medium };
+
     /// <summary>Timers, speakers, counts.</summary>
     public static TextStyle Label { get; } = new(Weight.SemiBold, 30, 38, Tabular: true);
 

@@ -13,7 +13,7 @@ public sealed class ToggleRow : Element
     public ToggleRow(string text, string note = "") : base(text)
     {
         MinSize = new Vector2(0, 108);
-        label = new Label(text) { Style = TextStyles.Body, Color = Palette.Text, Fit = LabelFit.Height };
+        label = new Label(text) { Style = TextStyles.Row, Color = Palette.Text, Fit = LabelFit.Height };
         var words = new Element("Words")
         {
             Grow = 1, Components = { new Column { Spacing = 2, FitHeight = true, Stretch = true } },

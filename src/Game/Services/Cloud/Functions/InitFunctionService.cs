@@ -1,0 +1,31 @@
+using System.Collections;
+using Drennic.Cloud;
+using Drennic.Cloud.Function;
+using Trelvane.Initialization;
+
+namespace Nimbara.CloudFunctions;
+
+/// <summary>Makes the functions of the back end callable.</summary>
+public sealed class InitFunctionService : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        if (InitCloud.Among(Dependencies) is not { } cloud)
+        {
+            Fail("InitFunctionService: Cannot find InitCloud dependency");
+            yield break;
+        }
+
+        if (cloud.CloudApp is not { } app)
+        {
+            Fail("InitFunctionService: Initialization failed: there is no back end.");
+            yield break;
+        }
+
+        var service = new FunctionService { Cloud = app.Functions };
+        Scenes.Spawn(new SceneObject("FunctionService") { Components = { service } });
+        yield return null;
+        service.Register(new IsProfane());
+        Status = StepStatus.COMPLETE;
+    }
+}

@@ -1,0 +1,182 @@
+using System.Collections;
+using Drennic.Events;
+using Nimbara.Data;
+using Nimbara.Rendering;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>
+/// The parts that every pop-up has, as far as its template gives them, and the two ways out of it: the player accepts
+/// or closes. The first way taken counts; while the pop-up leaves, nothing else does.
+/// </summary>
+public sealed class PopupDisplay : Component
+{
+    private PopUpController? popupController;
+    private string id = "";
+    private Action successEvent = static () => { };
+    private Action closeEvent = static () => { };
+    private bool playAnimationOnClose;
+    private Exit exit;
+
+    private enum Exit
+    {
+        None,
+        Accepting,
+        Closing,
+        /// <summary>Whoever has to know is being told.</summary>
+        Over,
+    }
+
+    public Label? TitleTextDisplay { get; init; }
+
+    public Label? DescriptionTextDisplay { get; init; }
+
+    /// <summary>Without it there is nothing to accept, and <see cref="AcceptButton"/> is hidden.</summary>
+    public Label? ButtonTextDisplay { get; init; }
+
+    public Picture? MainImage { get; init; }
+
+    public SceneObject? AcceptButton { get; init; }
+
+    public SceneObject? CloseButton { get; init; }
+
+    /// <summary>Holds the further pictures.</summary>
+    public SceneObject? DetailsContainer { get; init; }
+
+    /// <summary>Builds the place of one further picture.</summary>
+    public Func<Picture, Element>? ImageContainerPrefab { get; init; }
+
+    /// <summary>Covers what lies below this pop-up, other pop-ups included.</summary>
+    public UIPanelBlurView? BlurView { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public float CloseAnimationLengthInSeconds { get; init; } = 0.25f;
+
+    /// <summary>In seconds.</summary>
+    public float SuccessAnimationLengthInSeconds { get; init; } = 0.25f;
+
+    /// <summary>The player leaves, however they do it; only an animated close is not told.</summary>
+    public ActionList OnUserRequestedClose { get; init; } = [];
+
+    public event Action? OpenAnimationEvent;
+
+    /// <summary>Told with the seconds that the animation has.</summary>
+    public event Action<float>? CloseAnimationEvent;
+
+    /// <summary>Told with the seconds that the animation has.</summary>
+    public event Action<float>? SuccessAnimationEvent;
+
+    /// <summary>Whether an animation of its own takes it from the player's sight.</summary>
+    internal bool HasFaded { get; private set; }
+
+    /// <summary>Fills the pop-up. What the request leaves empty stays as the template has it.</summary>
+    /// <param name="request">What to show, and what to call at the end.</param>
+    /// <param name="id">By which the manager knows it.</param>
+    /// <param name="manager">Null for a panel that stands in the scene and only hides.</param>
+    public void Display(PopupShowEvent request, string id = "", PopUpController? manager = null)
+    {
+        (popupController, this.id, exit, HasFaded) = (manager, id, Exit.None, false);
+        Write(TitleTextDisplay, request.Title);
+        Write(DescriptionTextDisplay, request.Description);
+        Write(ButtonTextDisplay, request.ButtonText);
+        AcceptButton?.Active = ButtonTextDisplay is not null;
+        if (request.MainImage is { } image)
+            MainImage?.Sprite = image;
+        foreach (var key in request.ImageAssets ?? [])
+            _ = AddImage(key);
+        successEvent = request.SuccessCallback ?? successEvent;
+        closeEvent = request.CloseCallback ?? closeEvent;
+        SetCloseButtonActive(request.ShowCloseButton);
+        playAnimationOnClose = request.PlayAnimationOnClose;
+        if (request.PlayAnimationOnOpen)
+            OpenAnimationEvent?.Invoke();
+        if (request.ForceBlurPanelVisible && BlurView is not null)
+            Run(ShowBlur(BlurView));
+    }
+
+    /// <summary>The player agrees. What follows from it finds the pop-up closed.</summary>
+    public void AcceptClicked() => Leave(Exit.Accepting, SuccessAnimationEvent, SuccessAnimationLengthInSeconds,
+        atOnce: [ClosePopup, OnUserRequestedClose.Invoke, successEvent],
+        animated: [OnUserRequestedClose.Invoke, ClosePopup, successEvent]);
+
+    /// <summary>The player does not want it.</summary>
+    public void CloseClicked() => Leave(Exit.Closing, CloseAnimationEvent, CloseAnimationLengthInSeconds,
+        atOnce: [closeEvent, OnUserRequestedClose.Invoke, ClosePopup],
+        animated: [closeEvent, ClosePopup]);
+
+    public void SetCloseButtonActive(bool isActive) => CloseButton?.Active = isActive;
+
+    /// <summary>All pop-ups are closed: this one hears of it, unless the player had accepted already.</summary>
+    public void FireCloseEvent()
+    {
+        if (exit == Exit.Over)
+            return;
+        StopRoutines();
+        Finish([exit == Exit.Accepting ? successEvent : closeEvent]);
+    }
+
+    private void Leave(Exit by, Action<float>? animation, float seconds, ActionList atOnce, ActionList animated)
+    {
+        if (exit != Exit.None)
+            return;
+        if (animation is null || !playAnimationOnClose || GameParameters.Instance is { ShowPopupAnimations: false })
+        {
+            Finish(atOnce);
+            return;
+        }
+
+        exit = by;
+        HasFaded = true;
+        animation(seconds);
+        Run(FinishAfter(seconds, animated));
+    }
+
+    private IEnumerator FinishAfter(float seconds, ActionList steps)
+    {
+        yield return Wait.RealSeconds(seconds);
+        Finish(steps);
+    }
+
+    private void Finish(ActionList steps)
+    {
+        exit = Exit.Over;
+        steps.Invoke();
+        exit = Exit.None;
+    }
+
+    private static void Write(Label? label, string text)
+    {
+        if (text.Length > 0)
+            label?.Text = text;
+    }
+
+    private async Task AddImage(string key)
+    {
+        if (ImageContainerPrefab is null || DetailsContainer is null)
+            return;
+        var picture = new Picture();
+        DetailsContainer.Children.Add(ImageContainerPrefab(picture));
+        var sprite = await Assets.LoadAsync<Sprite>(key);
+        if (picture.Exists())
+            picture.Sprite = sprite;
+    }
+
+    private static IEnumerator ShowBlur(UIPanelBlurView blur)
+    {
+        yield return Wait.Seconds(0.1);
+        blur.IsBlurGeneratedOnEnable = true;
+        blur.Owner.Active = true;
+    }
+
+    private void ClosePopup()
+    {
+        if (popupController.Exists())
+        {
+            EventManager.TriggerEvent(new PopupCloseEvent(id));
+            return;
+        }
+
+        Log.Warning("Deactivate popup without PopupController.");
+        Owner.Active = false;
+    }
+}

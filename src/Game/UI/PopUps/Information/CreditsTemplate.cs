@@ -1,0 +1,28 @@
+using Nimbara.UI.Look;
+
+namespace Nimbara.UI.PopUps;
+
+public static class CreditsTemplate
+{
+    public static Element Build() => new PopupFrame(new Sheet("icons/info", "Who made this")
+    {
+        Body =
+        {
+            Children =
+            {
+                new Element("Text")
+                {
+                    Components = { new Label("""
+                        <b>Nimbara</b> was made by a small weather office on a coast that we are not allowed to name.
+
+                        <b>Letters</b> in Inter, by Rasmus Andersson
+                        <b>Pictures</b> through Skia and HarfBuzz
+                        <b>Window, sky and sound</b> through raylib
+
+                        And thank you for looking up.
+                        """) { Style = TextStyles.Body, Color = Palette.Text2, Fit = LabelFit.Height } },
+                },
+            },
+        },
+    });
+}

@@ -1,0 +1,32 @@
+using Nimbara.UI.Look;
+
+namespace Nimbara.UI.PopUps;
+
+public static class FeedbackTemplate
+{
+    public static Element Build()
+    {
+        var good = new PushButton("Yes", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_up" };
+        var bad = new PushButton("No", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_down" };
+        var help = new PushButton("Talk to us", ButtonTone.Teal) { Active = false };
+        var close = new PushButton("Later");
+        var card = new DialogCard("characters/penny_happy", "How are we doing?", "")
+        {
+            Children = { new Element("Answers") { Size = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { good, bad } }, help, close },
+        };
+        return new PopupFrame(card, close)
+        {
+            Components =
+            {
+                new FeedbackPopup
+                {
+                    InitialText = "Are you having a good time up there with them?",
+                    HappyText = "Wonderful! I have told the giants. One of them blushed.",
+                    UnhappyText = "Oh dear. Tell us what went wrong, and somebody who can mend it will write back.",
+                    PositiveButton = good.Button, NegativeButton = bad.Button, GetHelpButton = help.Button,
+                    ActionButtonText = close.Label, DescriptionText = card.Text,
+                },
+            },
+        };
+    }
+}

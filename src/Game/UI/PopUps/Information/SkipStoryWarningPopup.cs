@@ -1,0 +1,21 @@
+using Nimbara.StateManagement;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>Lets the player skip the story without being warned again. Kept with the next save of the story.</summary>
+public sealed class SkipStoryWarningPopup : Component
+{
+    /// <summary>On when there shall be no further warning.</summary>
+    public required Toggle Toggle { get; init; }
+
+    /// <summary>Whoever does not skip has not chosen either.</summary>
+    public void OnCloseButtonClicked() => GameStateManager.Instance!.StoryState.showSkipWarning = true;
+
+    protected override void OnStarted()
+    {
+        Toggle.SetQuietly(!GameStateManager.Instance!.StoryState.showSkipWarning);
+        Toggle.Changed += ToggleChanged;
+    }
+
+    private static void ToggleChanged(bool value) => GameStateManager.Instance!.StoryState.showSkipWarning = !value;
+}

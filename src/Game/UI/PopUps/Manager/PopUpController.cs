@@ -1,0 +1,206 @@
+using System.Collections;
+using Drennic.Events;
+using Nimbara.Rendering;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>
+/// Shows every pop-up of the game, stacks them over a backdrop and closes them again. Nobody calls it: features ask
+/// with <see cref="PopupShowEvent"/>, <see cref="PopupCloseEvent"/> and <see cref="PopupCloseAllPopupsEvent"/>.
+/// </summary>
+public sealed class PopUpController : Component
+{
+    private const string RewardPopup = "rewardPopup";
+
+    /// <summary>The top one is the last.</summary>
+    private readonly List<PopupDataStore> activePopups = [];
+
+    private int unnamed;
+    private bool forceModalVisible;
+    private bool isClosingAll;
+
+    public required IReadOnlyList<PopupTemplate> PopupTemplates { get; init; }
+
+    /// <summary>Holds pop-ups that keep clear of the screen's cut-outs.</summary>
+    public required Element SafeAreaPopupContainer { get; init; }
+
+    public required Element NoSafeAreaPopupContainer { get; init; }
+
+    public required PopupModal Modal { get; init; }
+
+    public required UIPanelBlurView BlurEffect { get; init; }
+
+    private bool IsModal => activePopups.Exists(static open => open.ShowModal);
+
+    /// <summary>The player tapped beside the pop-ups.</summary>
+    public void EdgeDetectorButtonBehaviour() => CloseAllPopups();
+
+    protected override void OnEnabled()
+    {
+        EventManager.SubscribeEventListener<PopupShowEvent>(OnPopupShowEvent);
+        EventManager.SubscribeEventListener<PopupCloseEvent>(OnPopupCloseEvent);
+        EventManager.SubscribeEventListener<PopupKeepModalVisibleEvent>(OnKeepModalVisibleEvent);
+        EventManager.SubscribeEventListener<PopupCloseAllPopupsEvent>(OnCloseAllPopups);
+    }
+
+    protected override void OnDisabled()
+    {
+        EventManager.UnsubscribeEventListener<PopupShowEvent>(OnPopupShowEvent);
+        EventManager.UnsubscribeEventListener<PopupCloseEvent>(OnPopupCloseEvent);
+        EventManager.UnsubscribeEventListener<PopupKeepModalVisibleEvent>(OnKeepModalVisibleEvent);
+        EventManager.UnsubscribeEventListener<PopupCloseAllPopupsEvent>(OnCloseAllPopups);
+        foreach (var popup in activePopups)
+            TakeOffScreen(popup);
+        activePopups.Clear();
+        SetUpModal();
+    }
+
+    /// <summary>Escape does what the close button of the top pop-up does.</summary>
+    protected override void OnUpdate()
+    {
+        if (activePopups is [.., { CloseOnTap: true } top] && Keys.WentDown(Key.Escape))
+            top.PopupDisplay.CloseClicked();
+    }
+
+    private void OnPopupShowEvent(PopupShowEvent request)
+    {
+        if (request.ShowModal)
+            BlurEffect.BeforePopupShown();
+        Run(ShowAfterFrame(request));
+    }
+
+    /// <summary>Closing acts at once and showing with the end of the frame, so that one pop-up can lead to another.</summary>
+    private IEnumerator ShowAfterFrame(PopupShowEvent request)
+    {
+        yield return Wait.EndOfFrame;
+        ShowPopup(request);
+    }
+
+    private void ShowPopup(PopupShowEvent request)
+    {
+        if (request.ID.Length > 0 && activePopups.Exists(open => open.PopupID == request.ID))
+        {
+            Log.Warning($"Popup with same id already showing, so not showing pop up with id [{request.ID}]");
+            HideIdleBlur();
+            return;
+        }
+
+        if (Create(request) is not { } popup)
+        {
+            BlurEffect.HideBlurEffect();
+            return;
+        }
+
+        activePopups.Add(popup);
+        SetUpModal();
+        Sounds.Play("popup-open");
+    }
+
+    private PopupDataStore? Create(PopupShowEvent request)
+    {
+        if (PopupTemplates.FirstOrDefault(template => template.TemplateType == request.Template) is not { } template)
+        {
+            Log.Error($"No popup template configured for {request.Template}");
+            return null;
+        }
+
+        if (template.Read(request) is not { } bind)
+        {
+            Log.Error($"{request.Template} was asked for without what it shows.");
+            return null;
+        }
+
+        // One without an id gets its own, so that its buttons close it and never another one.
+        var id = request.ID.Length > 0 ? request.ID : $"{request.Template} {++unnamed}";
+        var popup = template.TemplatePrefab();
+        try
+        {
+            (request.UseSafeArea ? SafeAreaPopupContainer : NoSafeAreaPopupContainer).Children.Add(popup);
+            var display = popup.Get<PopupDisplay>() ?? throw new InvalidOperationException($"{request.Template} has no {nameof(PopupDisplay)}.");
+            display.Display(request, id, this);
+            bind(popup);
+            return new PopupDataStore(display, popup, request.ShowModal, request.ShowCloseButton, request.DestroyOnUnload, id);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+            popup.Destroy();
+            return null;
+        }
+    }
+
+    private void OnPopupCloseEvent(PopupCloseEvent e)
+    {
+        if (activePopups.Count == 0)
+        {
+            Log.Warning("Tried to close pop up, but active pop up count is 0. Bad!");
+            return;
+        }
+
+        if (e.ID.Length == 0)
+            Close(activePopups[^1]);
+        else
+            Close(activePopups.Find(open => open.PopupID == e.ID));
+    }
+
+    private void OnKeepModalVisibleEvent(PopupKeepModalVisibleEvent e) => forceModalVisible = true;
+
+    private void OnCloseAllPopups(PopupCloseAllPopupsEvent e) => CloseAllPopups();
+
+    /// <summary>From the top. What a pop-up does when it closes may close others, but never begin all over.</summary>
+    private void CloseAllPopups()
+    {
+        if (isClosingAll)
+            return;
+        isClosingAll = true;
+        while (activePopups is [.., var top])
+        {
+            top.PopupDisplay.FireCloseEvent();
+            Close(top);
+        }
+
+        isClosingAll = false;
+    }
+
+    private void Close(PopupDataStore? popup)
+    {
+        if (popup is not null && activePopups.Remove(popup))
+        {
+            TakeOffScreen(popup);
+            Sounds.Play("popup-close");
+        }
+
+        SetUpModal();
+    }
+
+    private static void TakeOffScreen(PopupDataStore popup)
+    {
+        if (popup.PopupID == RewardPopup)
+            EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
+
+        if (popup.DestroyOnUnload)
+            LeavingPopup.Leave(popup.PopupObject);
+        else if (popup.PopupObject.TryGet<ExternalPopUpElementView>(out var element))
+            element.HidePopUp();
+        else
+            popup.PopupObject.Active = false;
+    }
+
+    private void SetUpModal()
+    {
+        if (forceModalVisible && Modal.IsShown)
+        {
+            forceModalVisible = false;
+            return;
+        }
+
+        Modal.Show(IsModal, closesOnTap: IsModal && activePopups is [.., { CloseOnTap: true }]);
+        HideIdleBlur();
+    }
+
+    private void HideIdleBlur()
+    {
+        if (!IsModal)
+            BlurEffect.HideBlurEffect();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using Drennic.Events;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>Darkens what lies behind the pop-ups, and takes the taps beside them.</summary>
+public sealed class PopupModal : Component
+{
+    private const float FadeTime = 0.2f;
+
+    public required Graphic Image { get; init; }
+
+    public required Button Button { get; init; }
+
+    public required Group CanvasGroup { get; init; }
+
+    public float StartingAlpha { get; init; } = 1;
+
+    public bool IsShown { get; private set; }
+
+    /// <param name="isShown">The taps reach the game at once when it goes, though it still fades.</param>
+    /// <param name="closesOnTap">Whether a tap does anything.</param>
+    public void Show(bool isShown, bool closesOnTap)
+    {
+        Button.Interactable = closesOnTap;
+        if (IsShown == isShown)
+            return;
+        IsShown = isShown;
+        CanvasGroup.BlocksTouches = isShown;
+        Owner.Active = true;
+        Tweens.Kill(Image);
+        Tweens.To(() => Image.Fade, value => Image.Fade = value, isShown ? 1 : 0, FadeTime).Owner(Image).RealTime()
+            .OnCompleted(() => Owner.Active = isShown);
+    }
+
+    protected override void OnCreated() => Image.Fade = 0;
+
+    protected override void OnEnabled() => CanvasGroup.Opacity = StartingAlpha;
+
+    protected override void OnStarted() => EventManager.SubscribeEventListener<PopupFadeOutModalEvent>(OnFadeOutModal);
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<PopupFadeOutModalEvent>(OnFadeOutModal);
+
+    private void OnFadeOutModal(PopupFadeOutModalEvent e) => Run(FadeOutAndBack(e.Duration, e.Delay));
+
+    private IEnumerator FadeOutAndBack(float duration, float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        CanvasGroup.FadeTo(0, duration).RealTime();
+        yield return Wait.RealSeconds(duration);
+        CanvasGroup.FadeTo(1, duration).RealTime();
+    }
+}

@@ -1,0 +1,34 @@
+using Nimbara.Rendering;
+using Nimbara.UI.Look;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>Where the pop-ups of the main scene live.</summary>
+public static class PopUpLayer
+{
+    public static Element Build(IReadOnlyList<PopupTemplate> templates)
+    {
+        var still = new Backdrop { Blur = 40 };
+        var blur = new UIPanelBlurView { Image = still };
+        var ink = new Shape { Fill = Palette.Ink.At(0.46f) };
+        var modal = new PopupModal { Image = ink, Button = new Button(), CanvasGroup = new Group() };
+        var safe = new Element("Safe area") { Margin = 0 };
+        var whole = new Element("Whole screen") { Margin = 0 };
+        var controller = new PopUpController
+        {
+            PopupTemplates = templates, SafeAreaPopupContainer = safe, NoSafeAreaPopupContainer = whole, Modal = modal, BlurEffect = blur,
+        };
+        modal.Button.Clicked.Add(controller.EdgeDetectorButtonBehaviour);
+        return new Element("Pop-ups")
+        {
+            Components = { new Canvas { Order = Layers.PopUps }, controller },
+            Children =
+            {
+                new Element("Blur") { Margin = 0, Active = false, Components = { still, blur } },
+                new Element("Backdrop") { Margin = 0, Active = false, Components = { ink, modal.Button, modal.CanvasGroup, modal } },
+                whole,
+                safe,
+            },
+        };
+    }
+}

@@ -1,0 +1,98 @@
+using Drennic.Cloud.Function;
+using Nimbara.CloudFunctions;
+using Nimbara.StateManagement;
+using Nimbara.UI.Look;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>The player chooses a name, and the server looks at it before others have to.</summary>
+public sealed class PlayerNamePopupView : Component
+{
+    private const int CHARACTER_LIMIT = 40;
+    private const string AGENT_NAME = "Agent Name";
+
+    private PopupDisplay? popupDisplay;
+    private bool isChecking;
+
+    public required TextField InputField { get; init; }
+
+    public required Label PlaceholderText { get; init; }
+
+    public required Label NameInputMessage { get; init; }
+
+    public required Button AcceptButton { get; init; }
+
+    public Color CheckingGreen { get; init; } = Palette.Ok;
+
+    protected override void OnCreated() => popupDisplay = Owner.Get<PopupDisplay>();
+
+    protected override void OnStarted()
+    {
+        NameInputMessage.Text = "";
+        PlaceholderText.Text = AGENT_NAME;
+        InputField.Limit = CHARACTER_LIMIT;
+        UpdateName(InputField.Text);
+    }
+
+    protected override void OnEnabled()
+    {
+        AcceptButton.Clicked.Add(OnAcceptButton);
+        InputField.Changed += UpdateName;
+    }
+
+    protected override void OnDisabled()
+    {
+        AcceptButton.Clicked.Remove(OnAcceptButton);
+        InputField.Changed -= UpdateName;
+    }
+
+    private void UpdateName(string text) => AcceptButton.Interactable = !isChecking && !string.IsNullOrWhiteSpace(text);
+
+    private void OnAcceptButton()
+    {
+        isChecking = true;
+        UpdateName(InputField.Text);
+        Say("Checking your name ...", CheckingGreen);
+        _ = CheckNameForProfanity(InputField.Text);
+    }
+
+    /// <summary>The name that was looked at is the name that counts, whatever the player has typed meanwhile.</summary>
+    private async Task CheckNameForProfanity(string name)
+    {
+        try
+        {
+            var function = FunctionService.Instance?.Get<IsProfane>() ?? throw new InvalidOperationException("Nobody can check names.");
+            var isProfane = await function.RunAsync(name);
+            if (!this.Exists())
+                return;
+            if (isProfane)
+                Say("Invalid name!", Color.Hex("FF0000"));
+            else
+                Accept(name);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+            if (this.Exists())
+                Say("Nobody answers. Try again in a moment.", Palette.Red);
+        }
+
+        if (!this.Exists())
+            return;
+        isChecking = false;
+        UpdateName(InputField.Text);
+    }
+
+    private void Accept(string name)
+    {
+        if (GameStateManager.Instance?.PlayerOptions is { } options)
+        {
+            options.PlayerName = name;
+            _ = options.Save();
+        }
+
+        popupDisplay?.AcceptClicked();
+    }
+
+    private void Say(string message, Color color) => (NameInputMessage.Text, NameInputMessage.Color) = (message, color);
+}

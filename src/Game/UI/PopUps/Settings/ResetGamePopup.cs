@@ -1,0 +1,30 @@
+using Drennic.Events;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>Whoever wants to lose everything has to write it down.</summary>
+public sealed class ResetGamePopup : Component
+{
+    private const string Word = "delete";
+    private const float FadeTime = 0.5f;
+
+    public required TextField DeleteInputField { get; init; }
+
+    public required Button DeleteButton { get; init; }
+
+    /// <summary>Covers the whole screen.</summary>
+    public required Graphic BlackFade { get; init; }
+
+    protected override void OnCreated() => DeleteButton.Clicked.Add(OnDeletePressed);
+
+    protected override void OnUpdate() => DeleteButton.Interactable = DeleteInputField.Text.ToLowerInvariant() == Word;
+
+    private void OnDeletePressed()
+    {
+        if (BlackFade.TakesTouches)
+            return;
+        BlackFade.TakesTouches = true;
+        BlackFade.ColorTo(Color.Black, FadeTime).RealTime()
+            .OnCompleted(static () => EventManager.TriggerEvent(new CoreResetGameEvent()));
+    }
+}
