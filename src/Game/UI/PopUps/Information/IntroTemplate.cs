@@ -19,7 +19,7 @@ public static class IntroTemplate
         return new Element("Intro")
         {
             Margin = 0,
-            Components = { display, slides, new Shape { Fill = Palette.Ink, TakesTouches = true }, new Mask(), new Button { Clicked = { slides.SkipSlide } } },
+            Components = { display, slides, new Shape { Fill = Palette.Ink, TakesTouches = true }, new Button { Clicked = { slides.SkipSlide } } },
             Children =
             {
                 new Element("Slide") { Margin = 0, Components = { current } },
