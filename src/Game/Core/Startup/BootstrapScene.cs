@@ -8,6 +8,7 @@ using Nimbara.Attribution;
 using Nimbara.CloudFunctions;
 using Nimbara.Config;
 using Nimbara.HelpDesk;
+using Nimbara.Initialization;
 using Nimbara.Notifications;
 using Nimbara.PreFlight;
 using Nimbara.Social;
@@ -71,6 +72,7 @@ public static class BootstrapScene
         };
         var wallet = new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 };
 
+        var night = new Element("Night") { Components = { new Canvas { Order = Layers.World }, new Shape { Fill = LoadingScene.Night } } };
         var initializer = new GameInitializer();
         yield return new SceneObject("Bootstrap")
         {
@@ -81,6 +83,7 @@ public static class BootstrapScene
                 {
                     Initializer = initializer,
                     ErrorPrompt = error,
+                    BootstrapCamera = night,
                     LoadingScene = SceneNames.Loading,
                     ReleaseMainContext = SceneContexts.Game,
                     DebugMainContext = SceneContexts.DeveloperMenu,
@@ -93,6 +96,8 @@ public static class BootstrapScene
                 Step(social), Step(helpDesk), Step(spoofer), Step(permission), Step(content), Step(position), Step(notifications),
             },
         };
+
+        yield return night;
 
         var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
         var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };

@@ -56,7 +56,8 @@ public static class LoadingScene
         };
     }
 
-    private static Fill Night { get; } = new Fill.Linear(90,
+    /// <summary>Also the first thing that the window shows.</summary>
+    public static Fill Night { get; } = new Fill.Linear(90,
         (0, Color.Hex("0B2130")), (0.4f, Color.Hex("134558")), (0.72f, Color.Hex("1F6877")), (1, Color.Hex("0F3446")));
 
     private static Fill Glow { get; } = new Fill.Radial(Side.Center, 0.5f,

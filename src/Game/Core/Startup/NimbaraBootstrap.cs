@@ -27,6 +27,9 @@ public sealed class NimbaraBootstrap : Component
     /// <summary>With the developers' menu.</summary>
     public required SceneContext DebugMainContext { get; init; }
 
+    /// <summary>What is seen before the loading scene is there; gone when the game begins.</summary>
+    public SceneObject? BootstrapCamera { get; init; }
+
     /// <summary>Seconds before the first step, so that the window can show itself.</summary>
     public float StartUpBufferTime { get; init; } = 0.5f;
 
@@ -73,6 +76,7 @@ public sealed class NimbaraBootstrap : Component
             yield return null;
         }
 
+        BootstrapCamera?.Active = false;
         Log.Heard -= ShowErrors;
         ErrorPrompt.Owner.Active = false;
         SceneLoader.Instance!.LoadSceneContext(
