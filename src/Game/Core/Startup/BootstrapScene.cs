@@ -38,65 +38,57 @@ public static class BootstrapScene
         var offline = StartScreens.Offline();
         var error = StartScreens.Error();
 
-        var preFlight = new InitPreFlightCheck { OfflineUIPrompt = offline.Owner };
-        var cloudStart = new InitCloud { Cloud = cloud, GoogleServicesJson = "cloud/services", Dependencies = [preFlight], TotalProgressPoints = 5 };
-        var accounts = new InitAuthService { Dependencies = [cloudStart], TotalProgressPoints = 3 };
-        var cloudStorage = new InitCloudStateRepository { Dependencies = [cloudStart], TotalProgressPoints = 3 };
-        var functions = new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 };
-        var configuration = new InitConfigService { Dependencies = [cloudStart], TotalProgressPoints = 10 };
-        var anonymousAccount = new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 };
-        var state = new InitStateService();
-        var store = new InitStoreService { TotalProgressPoints = 3 };
-        var version = new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] };
-        var scheduler = new InitOperationScheduler();
-        var analytics = new InitAnalyticsService { Dependencies = [configuration], TotalProgressPoints = 3 };
-        var attribution = new InitAttribution { Dependencies = [configuration], TotalProgressPoints = 3 };
-        var ads = new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 };
-        var social = new InitSocialService { Dependencies = [configuration] };
-        var helpDesk = new InitHelpDesk { Dependencies = [configuration] };
-        var spoofer = new InitLocationSpoofer { Dependencies = [configuration] };
+        var root = new SceneObject("Bootstrap");
+        var preFlight = Step(new InitPreFlightCheck { OfflineUIPrompt = offline.Owner });
+        var cloudStart = Step(new InitCloud { Cloud = cloud, GoogleServicesJson = "cloud/services", Dependencies = [preFlight], TotalProgressPoints = 5 });
+        var configuration = Step(new InitConfigService { Dependencies = [cloudStart], TotalProgressPoints = 10 });
+        var accounts = Step(new InitAuthService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var anonymousAccount = Step(new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 });
+        var cloudStorage = Step(new InitCloudStateRepository { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var functions = Step(new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var analytics = Step(new InitAnalyticsService { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitAttribution { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitSocialService { Dependencies = [configuration] });
+        Step(new InitHelpDesk { Dependencies = [configuration] });
+        Step(new InitLocationSpoofer { Dependencies = [configuration] });
+
+        // What asks something of the player comes one after another. Who has to update first is asked nothing else.
+        var version = Step(new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] });
+        Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics, version], TotalProgressPoints = 20 });
         // Not after the download: it waits for what the download step tells, and would miss it.
-        var permission = new MandatoryPermissionRequestInitStep { PermissionsDisclaimerPopUp = location, Dependencies = [preFlight], TotalProgressPoints = 10 };
-        // After the version, so that nothing is asked of a player who has to update first.
-        var content = new InitContentDownload { DownloadModal = download, Dependencies = [analytics, version], TotalProgressPoints = 20 };
-        var position = new DeviceLocationServicesCheckInitStep { LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2 };
-        // After the location, so that the system never asks two things at once.
-        var notifications = new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 };
-        // Last of all that asks the player something: a new game begins with its start screen.
-        var progress = new InitGameState
+        var permission = Step(new MandatoryPermissionRequestInitStep
+        {
+            PermissionsDisclaimerPopUp = location, Dependencies = [preFlight], TotalProgressPoints = 10,
+        });
+        var position = Step(new DeviceLocationServicesCheckInitStep
+        {
+            LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2,
+        });
+        var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService())], TotalProgressPoints = 3 });
+        var notifications = Step(new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 });
+        var progress = Step(new InitGameState
         {
             AcceptTermsPopup = newGame,
             TutorialModel = Definitions.Read<TutorialModel>("tutorial/tutorial"),
             Dependencies = [store, cloudStorage, functions, anonymousAccount, configuration, notifications],
             TotalProgressPoints = 10,
-        };
-        var wallet = new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 };
+        });
+        var scheduler = Step(new InitOperationScheduler());
+        Step(new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 });
 
         var night = new Element("Night") { Components = { new Canvas { Order = Layers.World }, new Shape { Fill = LoadingScene.Night } } };
-        var initializer = new GameInitializer();
-        yield return new SceneObject("Bootstrap")
+        var initializer = root.Add(new GameInitializer());
+        root.Add(new NimbaraBootstrap
         {
-            Components =
-            {
-                initializer,
-                new NimbaraBootstrap
-                {
-                    Initializer = initializer,
-                    ErrorPrompt = error,
-                    BootstrapCamera = night,
-                    LoadingScene = SceneNames.Loading,
-                    ReleaseMainContext = SceneContexts.Game,
-                    DebugMainContext = SceneContexts.DeveloperMenu,
-                },
-            },
-            Children =
-            {
-                Step(preFlight), Step(cloudStart), Step(accounts), Step(cloudStorage), Step(functions), Step(configuration),
-                Step(anonymousAccount), Step(state), Step(store), Step(version), Step(progress), Step(scheduler), Step(wallet), Step(analytics), Step(attribution), Step(ads),
-                Step(social), Step(helpDesk), Step(spoofer), Step(permission), Step(content), Step(position), Step(notifications),
-            },
-        };
-
+            Initializer = initializer,
+            ErrorPrompt = error,
+            BootstrapCamera = night,
+            LoadingScene = SceneNames.Loading,
+            ReleaseMainContext = SceneContexts.Game,
+            DebugMainContext = SceneContexts.DeveloperMenu,
+        });
+        yield return root;
         yield return night;
 
         var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
@@ -114,9 +106,13 @@ public static class BootstrapScene
         yield return Layer("Start screens", Layers.StartScreens, download, newGame, location, locationServices, update);
         yield return Layer("Errors", Layers.Error, error);
         yield return Layer("Connection", Layers.Offline, offline);
-    }
 
-    private static SceneObject Step(GameInitStep step) => new(step.GetType().Name) { Components = { step } };
+        T Step<T>(T step) where T : GameInitStep
+        {
+            root.Children.Add(new SceneObject(typeof(T).Name) { Components = { step } });
+            return step;
+        }
+    }
 
     private static Element Layer(string name, int order, params ReadOnlySpan<Component> screens)
     {
