@@ -43,11 +43,11 @@ public sealed class Backdrop : Graphic
     /// <summary>Nothing that is drawn before it can be seen any more.</summary>
     internal bool HidesAll(CanvasRenderer renderer)
     {
-        if (Wants(renderer.Whole) || Fade * Color.A < 1)
+        if (Wants(renderer.Whole) || Fade * Color.A < 1 || Owner.GetInParents<Canvas>() is not { IsRunning: true })
             return false;
         for (SceneObject? at = Owner; at is not null; at = at.Parent)
         {
-            if (at.Get<Group>() is { IsRunning: true, Opacity: < 1 } || (at != Owner && at.Get<Mask>() is { IsRunning: true }))
+            if (at.Get<Group>() is { IsRunning: true, Opacity: < 1 } || at.Get<Mask>() is { IsRunning: true })
                 return false;
         }
 
