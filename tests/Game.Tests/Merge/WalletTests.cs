@@ -125,5 +125,10 @@ public sealed class WalletTests : IDisposable
         game = Open(time);
     }
 
-    private BoardGame Open(DateTimeOffset time) => new(new HeadlessOptions { DataFolder = dataFolder.FullName, Start = time });
+    /// <summary>Timers run by the clock on the wall, wherever that hangs.</summary>
+    private BoardGame Open(DateTimeOffset time) => new(new HeadlessOptions
+    {
+        DataFolder = dataFolder.FullName, Start = time,
+        Zone = TimeZoneInfo.CreateCustomTimeZone("far away", TimeSpan.FromMinutes(345), "far away", "far away"),
+    });
 }

@@ -37,7 +37,8 @@ public sealed class OperationState
         }
 
         Id = saved.Id;
-        StartTime = saved.StartTime;
+        // It is the time on the player's wall, whatever the message takes it for.
+        StartTime = saved.StartTime is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Unspecified) : null;
         Duration = saved.Duration;
         Recurring = saved.Recurring;
     }

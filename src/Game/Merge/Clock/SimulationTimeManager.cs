@@ -26,6 +26,8 @@ public sealed class SimulationTimeManager : Component
 
     protected override void OnUpdate() => UpdateTime();
 
+    protected override void OnDestroyed() => externalTimeToPass.Clear();
+
     private void UpdateTime()
     {
         if (lastFrameTime != default)

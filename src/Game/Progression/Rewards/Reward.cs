@@ -1,5 +1,6 @@
 using System.Globalization;
 using Drennic.Currency;
+using Nimbara.Creatures;
 
 namespace Nimbara.Rewards;
 
@@ -49,6 +50,8 @@ public sealed class Reward
         amount = isCurrency ? new CurrencyAmount(type, RewardValueInt) : default;
         return isCurrency;
     }
+
+    public bool TryGetCreatureType(out CreatureType creature) => Enum.TryParse(RewardValueString, out creature);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"RewardType: [{RewardType}], int: [{RewardValueInt}], string: [{RewardValueString}]");

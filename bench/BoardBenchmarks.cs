@@ -1,0 +1,85 @@
+using BenchmarkDotNet.Attributes;
+using Drennic.Currency;
+using Drennic.Merge;
+using Nimbara.Game.Tests.Merge;
+using Nimbara.Rewards;
+
+namespace Nimbara.Bench;
+
+/// <summary>
+/// The board in the middle of a game. A merge with all that follows from it stays under 1 ms;
+/// a month of absence is caught up in under 50 ms.
+/// </summary>
+[MemoryDiagnoser]
+public class BoardBenchmarks
+{
+    private readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("nimbara-bench-");
+    private BoardGame game = null!;
+    private DateTimeOffset left;
+
+    [GlobalSetup(Target = nameof(Merge))]
+    public void Play()
+    {
+        game = new BoardGame();
+        game.State.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_MERGE_REWARDS);
+        game.State.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES);
+        var missions = new MissionLine();
+        missions.Announce(isNew: true);
+        new SensiblePlayer(game, missions).Play(TimeSpan.FromMinutes(20));
+        foreach (var tile in game.Grid.Tiles)
+            tile.UpdateTileStatus(TileStatus.DEFAULT);
+    }
+
+    [GlobalSetup(Targets = [nameof(OpenAtOnce), nameof(OpenAfterAMonth)])]
+    public void Leave()
+    {
+        game = new BoardGame(new HeadlessOptions { DataFolder = dataFolder.FullName });
+        game.ClearBoard();
+        foreach (var tile in game.Grid.Tiles)
+            game.Put("tea_1", tile.GridPosition.X, tile.GridPosition.Y);
+        // All that time works on: gulls without room, makers, chests and bubbles.
+        foreach (var (x, item) in new[] { "nest_3", "nest_4", "toolbox_5", "galley_4", "loft_3", "chest_1", "nest_3" }.Index())
+        {
+            var tile = game.Put(item, x, 4);
+            game.Tap(tile);
+            game.Tap(tile);
+            game.Put("bake_4", x, 8, state: new ItemState { IsBubble = true });
+        }
+
+        game.Wallet.SpendCurrency(CurrencyType.ENERGY, 90, "", "", false);
+        left = new DateTimeOffset(Clock.UtcNow);
+        game.Dispose();
+    }
+
+    [GlobalCleanup(Target = nameof(Merge))]
+    public void Close() => game.Dispose();
+
+    [GlobalCleanup(Targets = [nameof(OpenAtOnce), nameof(OpenAfterAMonth)])]
+    public void Forget() => dataFolder.Delete(recursive: true);
+
+    /// <summary>Two items are put down and become one: rewards, tasks, discovery, wallet and the request to save.</summary>
+    [Benchmark]
+    public void Merge()
+    {
+        game.Drag(game.Put("tea_3", 2, 2), game.Put("tea_3", 3, 3));
+        game.Grid.Tiles[3, 3].Item.Clear(resetStartPosition: true);
+    }
+
+    [Benchmark(Baseline = true)]
+    public void OpenAtOnce() => Open(TimeSpan.Zero);
+
+    [Benchmark]
+    public void OpenAfterAMonth() => Open(TimeSpan.FromDays(30));
+
+    private void Open(TimeSpan absence)
+    {
+        // What this one saves must not be there for the next.
+        var copy = Directory.CreateTempSubdirectory("nimbara-bench-");
+        Directory.CreateDirectory(Path.Combine(copy.FullName, "State"));
+        foreach (var record in Directory.GetFiles(Path.Combine(dataFolder.FullName, "State")))
+            File.Copy(record, Path.Combine(copy.FullName, "State", Path.GetFileName(record)));
+        using (var opened = new BoardGame(new HeadlessOptions { DataFolder = copy.FullName, Start = left + absence }))
+            opened.Player.Frame();
+        copy.Delete(recursive: true);
+    }
+}
