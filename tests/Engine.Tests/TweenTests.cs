@@ -213,6 +213,17 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void ACurveThroughPointsTurnsOnlyAtPoints()
+    {
+        var curve = Curve.Through((0, 1), (0.2f, 0.6f), (0.5f, 1.2f), (0.8f, 1.2f), (1, 1));
+        Assert.Equal([1, 0.6f, 1.2f, 1.2f, 1], curve.Keys.Select(key => curve.At(key.Time)));
+        var values = Enumerable.Range(0, 101).Select(i => MathF.Round(curve.At(i / 100f), 4)).ToArray();
+        Assert.All(values, value => Assert.InRange(value, 0.6f, 1.2f));
+        Assert.Equal(3, values.Zip(values[1..], (a, b) => MathF.Sign(b - a)).Where(sign => sign != 0).Aggregate(
+            (Turns: 1, Last: -1), (seen, sign) => (seen.Turns + (sign == seen.Last ? 0 : 1), sign)).Turns);
+    }
+
+    [Fact]
     public void SteadyTweeningAllocatesNothing()
     {
         var objects = Enumerable.Range(0, 50).Select(_ => Scenes.Spawn(new SceneObject())).ToArray();

@@ -35,6 +35,9 @@ public sealed class Particles : Graphic
     /// <summary>From the start to the end of a life.</summary>
     public (Color From, Color To) Tint { get; set; } = (Color.White, Color.White.At(0));
 
+    /// <summary>Seconds in which each appears and vanishes, on top of <see cref="Tint"/>.</summary>
+    public (float In, float Out) FadeTimes { get; set; }
+
     /// <summary>Whether new ones come; those on their way end as they would.</summary>
     public bool IsPlaying { get; set; } = true;
 
@@ -130,8 +133,16 @@ public sealed class Particles : Graphic
             var corner = center - new Vector2(turn.X * pixels.X - turn.Y * pixels.Y, turn.Y * pixels.X + turn.X * pixels.Y) / 2;
             places[i] = new SKRotationScaleMatrix(turn.X, turn.Y, corner.X, corner.Y);
             sources[i] = new SKRect(0, 0, pixels.X, pixels.Y);
-            tints[i] = Color.Mix(Tint.From, Tint.To, particle.Age / particle.Life).ToSkia8();
+            var tint = Color.Mix(Tint.From, Tint.To, particle.Age / particle.Life);
+            tints[i] = tint.At(tint.A * OpacityOf(particle)).ToSkia8();
         }
+    }
+
+    private float OpacityOf(in Particle particle)
+    {
+        var appeared = FadeTimes.In > 0 ? particle.Age / FadeTimes.In : 1;
+        var left = FadeTimes.Out > 0 ? (particle.Life - particle.Age) / FadeTimes.Out : 1;
+        return Math.Clamp(Math.Min(appeared, left), 0, 1);
     }
 
     private static Random Random => Runtime.Current.Canvases.Sparks;

@@ -25,6 +25,31 @@ public sealed class Sprite
     /// <summary>In its own size; y counts downwards.</summary>
     internal SKPicture Drawing { get; }
 
+    /// <summary>A picture of the player's own, such as a photo; null when there is none or it cannot be read.</summary>
+    public static Sprite? FromFile(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return Read(path, File.ReadAllBytes(path));
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"{path} cannot be shown: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Nothing to see, but of a size.</summary>
+    public static Sprite Empty(Vector2 size)
+    {
+        using var recorder = new SKPictureRecorder();
+        // Without any drawing the recording would have no size.
+        recorder.BeginRecording(SKRect.Create(size.X, size.Y)).DrawColor(SKColors.Transparent);
+        return new Sprite("", recorder.EndRecording());
+    }
+
     /// <summary>From the bytes of an SVG, PNG, JPEG or WebP file; fails when they are none.</summary>
     internal static Sprite Read(string key, byte[] file)
     {

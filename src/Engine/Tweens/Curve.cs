@@ -8,6 +8,22 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys)
     /// <summary>The time of the last key.</summary>
     public float Duration => keys.Count > 0 ? keys[^1].Time : 0;
 
+    /// <summary>Runs smoothly through points: sets off at once, turns only at points, and comes to rest at the last one.</summary>
+    public static Curve Through(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var before = i > 0 ? Slope(points[i - 1], points[i]) : 0;
+            var after = i + 1 < points.Length ? Slope(points[i], points[i + 1]) : 0;
+            // The harmonic mean never lets the curve swing beyond a point.
+            var tangent = i == 0 ? after : before * after > 0 ? 2 * before * after / (before + after) : 0;
+            keys[i] = new CurveKey(points[i].Time, points[i].Value, tangent, tangent);
+        }
+
+        return new Curve(keys);
+    }
+
     public float At(float time)
     {
         if (keys.Count == 0)
@@ -29,4 +45,6 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys)
         return rest * rest * ((1 + 2 * t) * from.Value + t * span * from.OutTangent)
             + t * t * ((1 + 2 * rest) * to.Value - rest * span * to.InTangent);
     }
+
+    private static float Slope((float Time, float Value) from, (float Time, float Value) to) => (to.Value - from.Value) / (to.Time - from.Time);
 }

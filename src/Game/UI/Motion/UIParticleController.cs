@@ -1,0 +1,63 @@
+namespace Nimbara.Animation;
+
+/// <summary>
+/// Lets a few small pictures rise and fade within its element, again and again. Switched off, it sends no new ones;
+/// those on their way end as they would.
+/// </summary>
+public sealed class UIParticleController : Component
+{
+    private readonly Particles particles = new();
+
+    public string Picture { get; init; } = "effects/mote";
+
+    /// <summary>Of a picture, in units of the canvas.</summary>
+    public float Size { get; init; } = 22;
+
+    /// <summary>On their way at the same time, evenly spread over it.</summary>
+    public int NumberOfParticles { get; init; } = 4;
+
+    /// <summary>In seconds, as the fades are.</summary>
+    public float MoveDuration { get; init; } = 2;
+
+    public float FadeInDuration { get; init; } = 0.3f;
+
+    public float FadeOutDuration { get; init; } = 0.6f;
+
+    /// <summary>How far from the middle they start, as a part of the width.</summary>
+    public float SpreadFromCenter { get; init; } = 0.33f;
+
+    /// <summary>How far they rise, as a part of the height.</summary>
+    public float Distance { get; init; } = 0.45f;
+
+    /// <summary>By how much their sizes differ.</summary>
+    public float ScaleVariation { get; init; } = 0.25f;
+
+    protected override void OnCreated()
+    {
+        if (!Assets.TryLoad<Sprite>(Picture, out var sprite))
+            return;
+        var scale = Size / sprite.Size.X;
+        particles.Sprite = sprite;
+        particles.Rate = NumberOfParticles / MoveDuration;
+        particles.Life = (MoveDuration, MoveDuration);
+        particles.Heading = (90, 0);
+        particles.Scale = (scale * (1 - ScaleVariation), scale * (1 + ScaleVariation));
+        particles.Tint = (Color.White, Color.White);
+        particles.FadeTimes = (FadeInDuration, FadeOutDuration);
+        Owner.AddChild(new Element("Particles")
+        {
+            AnchorMin = new(0.5f - SpreadFromCenter, 0.5f), AnchorMax = new(0.5f + SpreadFromCenter, 0.5f), Pivot = Side.Center,
+            IgnoresLayout = true, Components = { particles },
+        });
+    }
+
+    protected override void OnEnabled() => particles.IsPlaying = true;
+
+    protected override void OnDisabled() => particles.IsPlaying = false;
+
+    protected override void OnUpdate()
+    {
+        var speed = Element.Height * Distance / MoveDuration;
+        particles.Speed = (speed, speed);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Drennic.Util;
+
+/// <summary>Moves its element back when it would leave the screen. It must hang on the middle of its canvas.</summary>
+public sealed class KeepUIElementOnScreen : Component
+{
+    protected override void OnLateUpdate()
+    {
+        var room = (Canvas.SafeArea.Size - Element.Rect.Size) / 2;
+        var offset = new Vector2(Within(Element.Offset.X, room.X), Within(Element.Offset.Y, room.Y));
+        if (offset != Element.Offset)
+            Element.Offset = offset;
+    }
+
+    /// <summary>What is larger than the screen shows its right and upper edge.</summary>
+    private static float Within(float place, float room) => place > room ? room : Math.Max(place, -room);
+}
