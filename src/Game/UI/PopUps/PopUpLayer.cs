@@ -12,11 +12,10 @@ public static class PopUpLayer
         var blur = new UIPanelBlurView { Image = still };
         var ink = new Shape { Fill = Palette.Ink.At(0.46f) };
         var modal = new PopupModal { Image = ink, Button = new Button(), CanvasGroup = new Group() };
-        var safe = new Element("Safe area") { Margin = 0 };
-        var whole = new Element("Whole screen") { Margin = 0 };
+        var container = new Element("Open") { Margin = 0 };
         var controller = new PopUpController
         {
-            PopupTemplates = templates, SafeAreaPopupContainer = safe, NoSafeAreaPopupContainer = whole, Modal = modal, BlurEffect = blur,
+            PopupTemplates = templates, PopupContainer = container, Modal = modal, BlurEffect = blur,
         };
         modal.Button.Clicked.Add(controller.EdgeDetectorButtonBehaviour);
         return new Element("Pop-ups")
@@ -26,8 +25,7 @@ public static class PopUpLayer
             {
                 new Element("Blur") { Margin = 0, Active = false, Components = { still, blur } },
                 new Element("Backdrop") { Margin = 0, Active = false, Components = { ink, modal.Button, modal.CanvasGroup, modal } },
-                whole,
-                safe,
+                container,
             },
         };
     }

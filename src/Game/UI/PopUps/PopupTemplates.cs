@@ -17,6 +17,7 @@ public static class PopupTemplates
         new(PopupTemplateType.Feedback, FeedbackTemplate.Build),
         new(PopupTemplateType.SkipStoryWarningPopup, SkipStoryWarningTemplate.Build),
         new(PopupTemplateType.DemoIntro, IntroTemplate.Build),
+        new(PopupTemplateType.ReleaseNotesPopup, ReleaseNotesTemplate.Build),
         new(PopupTemplateType.CreditsPopup, CreditsTemplate.Build),
 
         // Features that are still to come say so in the office's own way.

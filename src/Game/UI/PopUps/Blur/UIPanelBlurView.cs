@@ -49,6 +49,14 @@ public sealed class UIPanelBlurView : View
             GenerateBlurImage();
     }
 
+    /// <summary>Switched on again, it begins anew.</summary>
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(this);
+        isShown = false;
+        ShowAt(0);
+    }
+
     private Tween FadeTo(float opacity)
     {
         Tweens.Kill(this);

@@ -13,6 +13,7 @@ public sealed class PopupFadeOutOnClose : PopupAnimation
 
     protected override void OnCreated()
     {
+        PopupDisplay.OpenAnimationEvent += OnOpenAnimation;
         if (PlayOnSuccess)
             PopupDisplay.SuccessAnimationEvent += PlayFadeOutAnimation;
         if (PlayOnNormalClose)
@@ -21,8 +22,16 @@ public sealed class PopupFadeOutOnClose : PopupAnimation
 
     protected override void OnDestroyed()
     {
+        PopupDisplay.OpenAnimationEvent -= OnOpenAnimation;
         PopupDisplay.SuccessAnimationEvent -= PlayFadeOutAnimation;
         PopupDisplay.CloseAnimationEvent -= PlayFadeOutAnimation;
+    }
+
+    /// <summary>One that only hid comes back as it was.</summary>
+    protected override void OnOpenAnimation()
+    {
+        Tweens.Kill(CanvasGroup);
+        CanvasGroup.Opacity = 1;
     }
 
     private void PlayFadeOutAnimation(float totalAnimationLength)

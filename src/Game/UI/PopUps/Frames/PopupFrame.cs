@@ -30,16 +30,17 @@ public sealed class PopupFrame : Element
     {
         Margin = 0;
         CloseButton = close;
-        var glass = new Glass { Active = false };
-        var blur = new UIPanelBlurView { Image = glass.Backdrop };
+        // Lies over the backdrop, which is dark already.
+        var glass = new Glass { Active = false, Dim = 0.25f };
+        Blur = new UIPanelBlurView { Image = glass.Backdrop };
         Display = new PopupDisplay
         {
             TitleTextDisplay = title, DescriptionTextDisplay = text, ButtonTextDisplay = accept?.Label, MainImage = picture,
-            AcceptButton = accept, CloseButton = close, BlurView = blur,
+            AcceptButton = accept, CloseButton = close, BlurView = Blur,
         };
         close.Clicked.Add(Display.CloseClicked);
         accept?.Clicked.Add(Display.AcceptClicked);
-        glass.Components.Add(blur);
+        glass.Components.Add(Blur);
         glass.Components.Add(new Button { Clicked = { () => TapBeside(close) } });
 
         var group = new Group();
@@ -53,6 +54,9 @@ public sealed class PopupFrame : Element
     public PopupDisplay Display { get; }
 
     public RoundButton CloseButton { get; }
+
+    /// <summary>Shows the glass.</summary>
+    public UIPanelBlurView Blur { get; }
 
     private static RoundButton CornerButton() =>
         new("icons/close", "Close") { IgnoresLayout = true, At = Side.TopRight, Pivot = Side.Center, Offset = new(-28, -28), Radius = 44, Sound = "" };

@@ -21,14 +21,22 @@ public sealed class PopUpController : Component
 
     public required IReadOnlyList<PopupTemplate> PopupTemplates { get; init; }
 
-    /// <summary>Holds pop-ups that keep clear of the screen's cut-outs.</summary>
-    public required Element SafeAreaPopupContainer { get; init; }
-
-    public required Element NoSafeAreaPopupContainer { get; init; }
+    /// <summary>Holds the pop-ups, the top one last.</summary>
+    public required Element PopupContainer { get; init; }
 
     public required PopupModal Modal { get; init; }
 
     public required UIPanelBlurView BlurEffect { get; init; }
+
+    /// <summary>Keeps clear of the screen's cut-outs.</summary>
+    private Edges SafeMargin
+    {
+        get
+        {
+            var (safe, whole) = (Canvas.SafeArea, PopupContainer.Rect.Size);
+            return new Edges(safe.Left, whole.Y - safe.Top, whole.X - safe.Right, safe.Bottom);
+        }
+    }
 
     private bool IsModal => activePopups.Exists(static open => open.ShowModal);
 
@@ -112,10 +120,12 @@ public sealed class PopUpController : Component
 
         // One without an id gets its own, so that its buttons close it and never another one.
         var id = request.ID.Length > 0 ? request.ID : $"{request.Template} {++unnamed}";
-        var popup = template.TemplatePrefab();
+        Element? popup = null;
         try
         {
-            (request.UseSafeArea ? SafeAreaPopupContainer : NoSafeAreaPopupContainer).Children.Add(popup);
+            popup = template.TemplatePrefab();
+            popup.Margin = request.UseSafeArea ? SafeMargin : new Edges(0);
+            PopupContainer.Children.Add(popup);
             var display = popup.Get<PopupDisplay>() ?? throw new InvalidOperationException($"{request.Template} has no {nameof(PopupDisplay)}.");
             display.Display(request, id, this);
             bind(popup);
@@ -124,7 +134,7 @@ public sealed class PopUpController : Component
         catch (Exception exception)
         {
             Log.Exception(exception, this);
-            popup.Destroy();
+            popup?.Destroy();
             return null;
         }
     }

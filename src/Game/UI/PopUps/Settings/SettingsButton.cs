@@ -5,7 +5,7 @@ namespace Nimbara.UI.PopUps;
 /// <summary>The way to the settings, beside the map.</summary>
 public static class SettingsButton
 {
-    public static Element Build() => new("Settings")
+    public static Element Build() => new("Side buttons")
     {
         Components = { new Canvas { Order = Layers.Hud } },
         Children =

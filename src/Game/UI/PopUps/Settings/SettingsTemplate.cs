@@ -1,4 +1,5 @@
 using Drennic.Events;
+using Nimbara.Audio;
 using Nimbara.State;
 using Nimbara.StateManagement;
 using Nimbara.UI.Look;
@@ -9,7 +10,15 @@ public static class SettingsTemplate
 {
     public static Element Build()
     {
+        var (effects, music) = (new SliderRow("Effects"), new SliderRow("Music"));
+        var sample = new SFXTrigger("coin") { AllowOverlaps = true };
         var reset = new MenuRow("Begin all over");
+        var rules = new DocumentSheet("icons/info", "");
+        var rulesFrame = new PopupFrame(rules.Sheet) { Active = false };
+        var reader = new PrivacyAndToSPopup
+        {
+            MarkdownAdapter = rules.Adapter, PopupDisplay = rulesFrame.Display, LoadingElipsis = rules.Dots, BlurEffect = rulesFrame.Blur,
+        };
         var version = new Label { Style = TextStyles.Version, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink };
         var sheet = new Sheet("icons/settings", "Settings")
         {
@@ -18,6 +27,7 @@ public static class SettingsTemplate
                 Children =
                 {
                     Player(),
+                    new Section("Sound", effects, music),
                     new Section("The game",
                         Leads("Preferences", PopupTemplateType.PreferencesPopup),
                         Leads("How do you like it?", PopupTemplateType.Feedback),
@@ -25,7 +35,9 @@ public static class SettingsTemplate
                     new Section("The office",
                         Leads("What is new", PopupTemplateType.ReleaseNotesPopup),
                         Leads("How it began", PopupTemplateType.DemoIntro),
-                        Leads("Who made this", PopupTemplateType.CreditsPopup)),
+                        Leads("Who made this", PopupTemplateType.CreditsPopup),
+                        new MenuRow("Terms of service") { Clicked = { () => reader.ShowContent(1) } },
+                        new MenuRow("Privacy policy") { Clicked = { () => reader.ShowContent(0) } }),
                     new Element("Version")
                     {
                         Size = new(0, 40),
@@ -34,7 +46,15 @@ public static class SettingsTemplate
                 },
             },
         };
-        return new PopupFrame(sheet) { Components = { new ResetSettingsHandler { ResetButton = reset.Button } } };
+        return new PopupFrame(sheet)
+        {
+            Components =
+            {
+                new ResetSettingsHandler { ResetButton = reset.Button }, reader, sample,
+                new AudioSettingsView { EffectsSlider = effects.Slider, MusicSlider = music.Slider, EffectSampleSFX = sample },
+            },
+            Children = { rulesFrame },
+        };
     }
 
     /// <summary>The name is shown as it was typed, tags and all.</summary>

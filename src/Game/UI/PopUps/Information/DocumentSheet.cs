@@ -1,0 +1,34 @@
+using Nimbara.UI.Look;
+using Trelvane.Core.MDText;
+using Trelvane.Core.MDText.Links;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>A sheet for a long text that is on its way.</summary>
+internal sealed class DocumentSheet
+{
+    public DocumentSheet(string icon, string title)
+    {
+        var text = new Label { Style = TextStyles.Body, Color = Palette.Text, Align = Side.TopLeft, Fit = LabelFit.Height };
+        Adapter = new MarkdownAdapter { RenderSettings = Typography };
+        var links = new TextLinkHelper();
+        var body = new Element("Text") { Components = { text, Adapter, links, new LinkBehaviour() } };
+        links.SetColors(Palette.Teal, Color.Mix(Palette.Teal, Color.White, 0.25f), Palette.TealLip);
+        Dots = new Element("Loading") { Size = new(0, 160), Components = { new LoadingDots() } };
+        Sheet = new Sheet(icon, title, scrolls: true) { Body = { Children = { Dots, body } } };
+    }
+
+    public Sheet Sheet { get; }
+
+    public MarkdownAdapter Adapter { get; }
+
+    public SceneObject Dots { get; }
+
+    private static MarkdownRenderingSettings Typography => new()
+    {
+        UnorderedListBullet = "•",
+        BulletOffsetPixels = 36,
+        LinkColor = Palette.Teal,
+        Levels = [new(1.5f, bold: true, underline: false, verticalSpacing: 0.3f), new(1.15f, bold: true, underline: false, verticalSpacing: 0.2f)],
+    };
+}

@@ -1,0 +1,153 @@
+using Nimbara.Notifications;
+using Nimbara.State;
+using Nimbara.StateManagement;
+using Nimbara.UI.Look;
+using Nimbara.UI.PopUps;
+using Trelvane.Core.SceneManagement;
+
+namespace Nimbara.Game.Tests.PopUps;
+
+/// <summary>The settings as a player uses them, from the button beside the map.</summary>
+public sealed class SettingsTests : IDisposable
+{
+    private readonly GameHarness game = GameHarness.Playing();
+
+    private HeadlessPlayer Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    private static bool IsOn(string row) => ((ToggleRow)Scenes.FindObject(row)!).Toggle.IsOn;
+
+    private void Go(params ReadOnlySpan<string> taps)
+    {
+        foreach (var tap in taps)
+        {
+            Player.Tap(tap);
+            Player.Pass(0.6);
+        }
+    }
+
+    private void Write(string over, string text)
+    {
+        Player.Tap(over);
+        Player.PressKey(Key.A, Key.Command);
+        Player.Type(text);
+    }
+
+    [Fact]
+    public void SwitchesAreKeptWhenTheGameStartsAgain()
+    {
+        Go("Settings", "Preferences");
+        Assert.True(IsOn("Energy is full"));
+        Go("Energy is full", "Battery saver", "Swap up and down");
+        Assert.Equal(45, App.FramesPerSecond);
+
+        SceneLoader.ResetApplication(0);
+        Player.Until(static () => Scenes.Find(SceneNames.Main) is null);
+        game.EnterMainScene();
+        var kept = LocalSettingsManager.Instance!;
+        Assert.False(kept.Notifications.EnergyReplenished);
+        Assert.True(kept.Notifications.ChestReady && kept.Performance.IsBatterySaverEnabled);
+        Assert.True(kept.PlayerControls is { IsVerticalDroneControlReversed: true, IsHorizontalDroneControlReversed: false });
+        Go("Settings", "Preferences");
+        Assert.False(IsOn("Energy is full"));
+        Assert.True(IsOn("Battery saver"));
+    }
+
+    [Fact]
+    public void NotificationsNeedThePhonesConsent()
+    {
+        Go("Settings", "Preferences", "Notifications");
+        Assert.Equal(Permissions.PostNotifications, Player.Phone.Permissions.Asked);
+        Assert.False(LocalSettingsManager.Instance!.Notifications.Enabled);
+
+        Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.DeniedForGood);
+        Player.Frame();
+        Assert.False(IsOn("Notifications"));
+        Assert.False(Player.Sees("Open settings"));
+
+        // The player leaves for the phone's settings, and comes back.
+        Player.SetFocus(false);
+        Player.SetFocus(true);
+        Assert.True(Player.Sees("Open settings"));
+        Player.SetFocus(false);
+        Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+        Player.SetFocus(true);
+        Assert.False(Player.Sees("Open settings"));
+
+        Go("Notifications");
+        Assert.True(LocalSettingsManager.Instance!.Notifications.Enabled);
+        Assert.True(NotificationService.Instance!.Initialized);
+    }
+
+    [Fact]
+    public void ANameCountsAsItWasChecked()
+    {
+        Go("Settings", "Change", "Agent Name");
+        Player.Type("Captain Damn");
+        Go("That is me");
+        Assert.True(Player.Sees("Invalid name!"));
+
+        Write("Captain Damn", "<b>Fog</b>");
+        Player.Tap("That is me");
+        Player.Type("horn");
+        Player.Until(() => !Player.Sees("That is me"));
+        Assert.Equal("<b>Fog</b>", GameStateManager.Instance!.PlayerOptions.PlayerName);
+        Assert.True(Player.Sees("<b>Fog</b>"));
+    }
+
+    [Fact]
+    public void ANameIsNotTakenWhileNobodyCanCheckIt()
+    {
+        Go("Settings", "Change", "Agent Name");
+        Player.Type("Fog");
+        game.Cloud.Outage = "Gulls on the line.";
+        Go("That is me");
+        Assert.True(Player.Sees("Nobody answers. Try again in a moment."));
+
+        game.Cloud.Outage = null;
+        Go("That is me");
+        Assert.Equal("Fog", GameStateManager.Instance!.PlayerOptions.PlayerName);
+    }
+
+    [Fact]
+    public void OnlyTheWordDeletesEverything()
+    {
+        GameStateManager.Instance!.PlayerOptions.PlayerName = "Old hand";
+        Player.Wait(GameStateManager.Instance.PlayerOptions.Save());
+        Go("Settings", "Begin all over", "delete");
+        Player.Type("delete ");
+        Go("Delete everything");
+        Assert.True(Player.Sees("Begin all over?"));
+
+        Write("delete ", "Delete");
+        Player.Tap("Delete everything");
+        Player.Until(static () => Scenes.Find(SceneNames.Main) is null);
+        game.EnterMainScene();
+        Assert.StartsWith("New Recruit", GameStateManager.Instance!.PlayerOptions.PlayerName);
+    }
+
+    [Fact]
+    public void TheTextAskedForLastIsShown()
+    {
+        Go("Settings");
+        var reader = Scenes.Get<PrivacyAndToSPopup>()!;
+        reader.ShowContent(0);
+        reader.ShowContent(1);
+        Player.Until(() => Player.Read().Contains("Welcome to the weather office."));
+        Assert.True(Player.Sees("Terms of Service"));
+        Assert.DoesNotContain("stays on this device", Player.Read());
+    }
+
+    [Fact]
+    public void WhoeverIsUnhappyIsLedToHelp()
+    {
+        Go("Settings", "How do you like it?");
+        Assert.False(Player.Sees("Talk to us"));
+        Go("No");
+        Assert.True(Player.Sees("Talk to us"));
+        Assert.False(Player.Sees("Yes"));
+        Go("Close");
+        Assert.False(Player.Sees("How are we doing?"));
+    }
+}
