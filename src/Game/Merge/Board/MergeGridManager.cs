@@ -3,6 +3,7 @@ using Drennic.Operations;
 using Nimbara.ItemStorage;
 using Nimbara.StateManagement;
 using Nimbara.Tasks;
+using Trelvane.Core.Storage;
 
 namespace Drennic.Merge;
 
@@ -90,7 +91,7 @@ public sealed class MergeGridManager : Component
 
     protected override void OnDisabled()
     {
-        if (mergeGrids.Count > 0)
+        if (mergeGrids.Count > 0 && StoreService.Instance is not null)
             EventManager.TriggerEvent(new MergeSaveGridEvent(0));
         if (GameStateManager.Instance is { } game)
             game.OnExitSave -= OnExitSave;
@@ -124,7 +125,7 @@ public sealed class MergeGridManager : Component
 
     private void OnSaveGrid(MergeSaveGridEvent e)
     {
-        if (Trelvane.Core.Storage.StoreService.Instance is null)
+        if (StoreService.Instance is null)
             Log.Warning($"{LOG_TAG} StoreService is uninitialized. State will not be saved or loaded.");
         else
             _ = SaveGrid(e.GridId);
