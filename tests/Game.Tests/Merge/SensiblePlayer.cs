@@ -82,7 +82,8 @@ internal sealed class SensiblePlayer
         var pairs = game.Board.FindAllMatchingPairsInGrid(avoid);
         if (pairs.Count == 0)
             return false;
-        var pair = pairs.MaxBy(pair => (pair.TileController2.IsLocked, wanted.Exists(item => LeadsTo(pair, item)), -pair.TileController1.Item.Model!.Level))!;
+        var pair = pairs.MaxBy(pair =>
+            (pair.TileController2.IsLocked, wanted.Exists(item => LeadsTo(pair, item)), -pair.TileController1.Item.Model!.Level))!;
         Drag(pair.TileController1.Item, pair.TileController2);
         return true;
 
@@ -140,13 +141,16 @@ internal sealed class SensiblePlayer
             .ToList();
         var producer = game.Grid.GetGeneratorTiles(false, false)
             .Where(tile => tile.Item is { HasProducedItems: true, IsBubble: false })
-            .OrderBy(tile => trees.FindIndex(tree => tile.Item.Model!.GeneratorDropTable!.GetMergeTreeIDs().Contains(tree)) is var place and >= 0 ? place : int.MaxValue)
+            .OrderBy(tile => Urgency(tile.Item.Model!))
             .ThenByDescending(tile => tile.Item.Model!.Level)
             .FirstOrDefault();
         if (producer is null)
             return false;
         Tap(producer.Item);
         return true;
+
+        int Urgency(ItemModel maker) =>
+            trees.FindIndex(maker.GeneratorDropTable!.GetMergeTreeIDs().Contains) is var place and >= 0 ? place : int.MaxValue;
     }
 
     /// <summary>How many first-level items are still to be made for it.</summary>

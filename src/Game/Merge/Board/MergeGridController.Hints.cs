@@ -39,7 +39,8 @@ public sealed partial class MergeGridController
             if (tile.IsLocked && other.IsLocked || !paired.Add(item))
                 continue;
 
-            var rank = (IsForTask: taskRequiredItems.Exists(wanted => wanted.MergeTreeID == item.MergeTreeID && wanted.Level > item.Level), item.Level);
+            var isForTask = taskRequiredItems.Exists(wanted => wanted.MergeTreeID == item.MergeTreeID && wanted.Level > item.Level);
+            var rank = (IsForTask: isForTask, item.Level);
             var isBetter = rank.IsForTask == bestRank.IsForTask ? rank.Level < bestRank.Level : rank.IsForTask;
             if (!isBetter)
                 continue;

@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Drennic.Merge;
 
 // Moves that the play simulator makes in place of a player.

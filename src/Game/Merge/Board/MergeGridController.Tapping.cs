@@ -85,7 +85,7 @@ public sealed partial class MergeGridController
             return true;
         if (chestItem.IsChestUnlocking)
             chestItem.ShowChestUnlockingEffect(mergeGridSize.X);
-        else if (GameParameters.Instance is { ShowTutorial: false } || Tutorial is not { } tutorial || tutorial.IsCompleted(TutorialSequenceID.CHEST_SEQUENCE))
+        else if (GameParameters.Instance is { ShowTutorial: false } || Tutorial?.IsCompleted(TutorialSequenceID.CHEST_SEQUENCE) != false)
             EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(chestItem));
         return false;
     }

@@ -1,9 +1,7 @@
 using Drennic.Events;
-using Nimbara.Analytics;
-using Nimbara.Data;
-using Nimbara.ItemStorage;
-using Nimbara.StateManagement;
 using Drennic.Util;
+using Nimbara.Analytics;
+using Nimbara.ItemStorage;
 
 namespace Drennic.Merge;
 

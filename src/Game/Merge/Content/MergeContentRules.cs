@@ -128,7 +128,8 @@ public static class MergeContentRules
         {
             foreach (var (y, tile) in column.Row.Index())
             {
-                var item = tile.Item is { } saved && trees.TryGetMergeItem(new ItemID(saved.MergeTreeId ?? "", saved.Level), out var found) ? found : null;
+                var id = new ItemID(tile.Item?.MergeTreeId ?? "", tile.Item?.Level ?? 0);
+                trees.TryGetMergeItem(id, out var item);
                 if (tile.Item is not null && item is null)
                     yield return $"{start.id}, column {x}, row {y}: there is no such item.";
                 if (tile.TileStatus != TileStatus.DEFAULT && (item is not { IsMaxLevel: false } || !obtainable.Contains(item.MergeTreeID)))
@@ -169,7 +170,8 @@ public static class MergeContentRules
 
     private static IEnumerable<string> CheckLevels(MergeTreeModelList trees)
     {
-        var gaps = Assets.TryLoad<string>(XPHandler.BuiltInTable, out var table) ? CsvUtils.ParseCsvToDictionary<int, int>(table, hasHeader: true) : [];
+        Assets.TryLoad<string>(XPHandler.BuiltInTable, out var table);
+        var gaps = CsvUtils.ParseCsvToDictionary<int, int>(table ?? "", hasHeader: true);
         if (gaps.GetValueOrDefault(1, -1) != 0)
             yield return "experience, 1: a new player is at level 1 already.";
         var rewards = Definitions.Read<LevelRewardsModel>("progression/level-rewards");

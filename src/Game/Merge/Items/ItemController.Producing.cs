@@ -1,6 +1,5 @@
 using Drennic.Events;
 using Drennic.Operations;
-using Nimbara.Rewards;
 
 namespace Drennic.Merge;
 
@@ -99,7 +98,8 @@ public sealed partial class ItemController
     private void StartAutoItemGenerationOperation(ItemModel item)
     {
         StopAutomaticTimer();
-        AutoItemGenOp = StartTimer(item.ItemName, TimeSpan.FromMilliseconds(MergeGameConfig.Current.AutoGeneratorTimeInMilliseconds), true, OnItemAutoGeneration);
+        var rhythm = TimeSpan.FromMilliseconds(MergeGameConfig.Current.AutoGeneratorTimeInMilliseconds);
+        AutoItemGenOp = StartTimer(item.ItemName, rhythm, true, OnItemAutoGeneration);
         ProducedItemsCount = item.GeneratorMax;
         AutoProductionItemsCount = item.GeneratorMax;
     }

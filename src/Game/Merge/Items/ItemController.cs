@@ -1,6 +1,5 @@
 using Drennic.Events;
 using Drennic.Operations;
-using Nimbara.Data;
 
 namespace Drennic.Merge;
 
@@ -50,6 +49,8 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
 
     public bool UsesGeneratorBackground => Model is { IsGenerator: true };
 
+    private static TimeSpan BubbleTime => TimeSpan.FromSeconds(MergeGameConfig.Current.BubbleBurstTimeSeconds);
+
     /// <summary>Sets the item up after its definition was given.</summary>
     /// <param name="data">A saved or carried-over state; null for a new item.</param>
     /// <param name="tileOfOrigin">Where the item comes flying from, if it does.</param>
@@ -67,7 +68,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
         if (item.IsGenerator)
             PrepareGenerator(item, isNew: data is null);
         if (IsBubble)
-            BubbleBurstOp ??= StartTimer($"{item.ItemName} bubble", TimeSpan.FromSeconds(MergeGameConfig.Current.BubbleBurstTimeSeconds), false, OnBubbleBurst);
+            BubbleBurstOp ??= StartTimer($"{item.ItemName} bubble", BubbleTime, false, OnBubbleBurst);
         ConfigureView(tileOfOrigin, tileStatus);
     }
 

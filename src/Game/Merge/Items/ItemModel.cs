@@ -1,6 +1,6 @@
 using Drennic.Currency;
-using Nimbara.Util;
 using Nimbara.Rewards;
+using Nimbara.Util;
 
 namespace Drennic.Merge;
 

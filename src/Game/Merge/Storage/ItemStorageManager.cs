@@ -2,7 +2,6 @@ using System.Collections;
 using Drennic.Currency;
 using Drennic.Events;
 using Drennic.Merge;
-using Nimbara.Data;
 using Nimbara.StateManagement;
 
 namespace Nimbara.ItemStorage;

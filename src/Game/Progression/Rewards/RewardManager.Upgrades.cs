@@ -1,5 +1,4 @@
 using Drennic.Events;
-using Drennic.Util;
 using Nimbara.Analytics;
 using Nimbara.Creatures;
 using Nimbara.Events;

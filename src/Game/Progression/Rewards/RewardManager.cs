@@ -1,7 +1,6 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Drennic.Merge;
-using Drennic.Util;
 using Nimbara.Analytics;
 using Nimbara.Creatures;
 using Nimbara.Events;
