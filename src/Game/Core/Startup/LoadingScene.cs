@@ -33,14 +33,14 @@ public static class LoadingScene
     {
         var group = new Group();
         var bar = new ProgressBar { Track = Palette.Foam.At(0.25f) };
-        var hint = new Label(Chance.Pick(hints)) { Style = TextStyles.Body, Align = Side.Center, Color = Palette.Text2OnDark };
+        var hint = new Label { Style = TextStyles.Body, Align = Side.Center, Color = Palette.Text2OnDark };
         return new Element("Activity")
         {
             At = Side.Bottom, Size = new(900, 140), Offset = new(0, 400),
             Components = { group, new MainMenuLoadingBar { CanvasGroup = group } },
             Children =
             {
-                new Element("Hint") { Along = Side.Top, Size = new(0, 60), Components = { hint } },
+                new Element("Hint") { Along = Side.Top, Size = new(0, 60), Components = { hint, new RandomTextAfterTime(hint, Hints) } },
                 new Element("Bar") { At = Side.Bottom, Size = new(600, 20), Components = { bar, new LoadingProgress(bar) } },
             },
         };
@@ -63,13 +63,5 @@ public static class LoadingScene
     private static Fill Glow { get; } = new Fill.Radial(Side.Center, 0.5f,
         (0, Color.Hex("9BEAE66B")), (0.5f, Color.Hex("5FC3C429")), (1, Color.Hex("5FC3C400")));
 
-    private static readonly string[] hints =
-    [
-        "Penny is looking for your boots.",
-        "The barometer clears its throat.",
-        "Somebody is humming above the harbour.",
-        "Rohan draws one more isobar.",
-        "The kettle is on. So is the lighthouse.",
-        "Nothing to see up there. Officially.",
-    ];
+    private static IReadOnlyList<TextWithDuration> Hints => Assets.TryLoad<TextWithDuration[]>("hints/loading", out var hints) ? hints : [];
 }

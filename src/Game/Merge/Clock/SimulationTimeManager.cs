@@ -36,7 +36,9 @@ public sealed class SimulationTimeManager : Component
             foreach (var span in externalTimeToPass)
                 delta += span;
             externalTimeToPass.Clear();
-            OnAdvanceTime?.Invoke(SimulationTime.AdvanceTime(delta * TimeScale));
+            // Not as the argument: without listeners it would not be worked out.
+            var now = SimulationTime.AdvanceTime(delta * TimeScale);
+            OnAdvanceTime?.Invoke(now);
         }
 
         lastFrameTime = Clock.Now;

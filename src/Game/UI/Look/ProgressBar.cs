@@ -1,11 +1,8 @@
 namespace Nimbara.UI.Look;
 
 /// <summary>A round bar with a line of light on its fill.</summary>
-public sealed class ProgressBar : Graphic
+public sealed class ProgressBar : Gauge
 {
-    /// <summary>From 0 to 1.</summary>
-    public float Value { get; set { field = value; Redraw(); } }
-
     public Color Track { get; set; } = Palette.Rule;
 
     public Color Fill { get; set; } = Palette.Yellow;

@@ -3,13 +3,13 @@ using Nimbara.UI.Look;
 
 namespace Drennic.Merge;
 
-/// <summary>A bar that fills from the left, with the numbers that it stands for.</summary>
+/// <summary>A gauge with the numbers that it stands for.</summary>
 public sealed class ProgressionBarView : Component
 {
     private int progression;
     private int max = 1;
 
-    public ProgressBar? FillBar { get; init; }
+    public Gauge? FillBar { get; init; }
 
     public Label? ProgressionText { get; init; }
 
@@ -21,13 +21,23 @@ public sealed class ProgressionBarView : Component
 
     public string LabelPreffix { get; init; } = "";
 
+    /// <summary>Lets the bar run to where it belongs.</summary>
+    public bool IsAnimated { get; set; }
+
+    public float TotalAnimationTimeInSeconds { get; set; } = 0.2f;
+
+    public bool IsFull => FillBar is { Value: >= 1 };
+
+    /// <summary>Shows the bar, at once where it belongs.</summary>
     public void SetUp(int progression, int max)
     {
         this.progression = progression;
         this.max = Math.Max(max, 1);
         Enable();
-        UpdateView();
+        UpdateView(isAnimated: false);
     }
+
+    public void AddProgresssion(int count) => SetProgresion(progression + count);
 
     public void SetProgresion(int progression)
     {
@@ -39,17 +49,40 @@ public sealed class ProgressionBarView : Component
 
     public void Disable() => DisableObjectTargets.ForEach(target => target.Active = false);
 
-    public void UpdateView()
+    public void UpdateView() => UpdateView(IsAnimated);
+
+    public void Clear()
+    {
+        Fill(0);
+        OverrideText(UsePercentage ? "0%" : "0/0");
+    }
+
+    public void SetupCompleteView(string msg)
+    {
+        Fill(1);
+        OverrideText(msg);
+    }
+
+    /// <summary>Holds until the numbers change.</summary>
+    public void OverrideText(string text) => ProgressionText?.Text = text;
+
+    private void UpdateView(bool isAnimated)
     {
         var amount = progression / (float)max;
-        if (ProgressionText is not null)
-        {
-            ProgressionText.Text = LabelPreffix + (UsePercentage
-                ? string.Create(CultureInfo.InvariantCulture, $"{amount * 100:0}%")
-                : string.Create(CultureInfo.InvariantCulture, $"{progression}/{max}"));
-        }
+        OverrideText(LabelPreffix + (UsePercentage
+            ? string.Create(CultureInfo.InvariantCulture, $"{amount * 100:0}%")
+            : string.Create(CultureInfo.InvariantCulture, $"{progression}/{max}")));
+        Fill(Math.Min(amount, 1), isAnimated ? TotalAnimationTimeInSeconds : 0);
+    }
 
-        if (FillBar is not null)
-            FillBar.Value = Math.Min(amount, 1);
+    private void Fill(float amount, float seconds = 0)
+    {
+        if (FillBar is not { } bar)
+            return;
+        Tweens.Kill(bar);
+        if (seconds > 0)
+            Tweens.To(() => bar.Value, value => bar.Value = value, amount, seconds).Owner(bar);
+        else
+            bar.Value = amount;
     }
 }

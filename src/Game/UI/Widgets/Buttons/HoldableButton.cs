@@ -1,0 +1,72 @@
+namespace Nimbara.UI;
+
+/// <summary>Tells a long press from a short one. Each long press also flips a switch.</summary>
+public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
+{
+    private static readonly Color colorPressed = new(0.85f, 0.85f, 0.85f);
+
+    private double startHoldTime;
+    private bool startedHolding;
+    private bool isToggled;
+
+    public bool IsHolding { get; private set; }
+
+    /// <summary>Seconds until a press counts as a long one.</summary>
+    public float MinTriggerTime { get; init; } = 0.5f;
+
+    /// <summary>Darker while it is pressed.</summary>
+    public List<Graphic> Tintables { get; init; } = [];
+
+    public ActionList OnStartHolding { get; init; } = [];
+
+    /// <summary>In every frame while it is held.</summary>
+    public event Action? OnHolding;
+
+    /// <summary>With the seconds since the press.</summary>
+    public event Action<float>? OnFinishedHolding;
+
+    public event Action<bool>? OnHoldToggle;
+
+    void IPress.OnPress(PointerEvent pointer)
+    {
+        (startedHolding, startHoldTime) = (true, Clock.Time);
+        Tint(colorPressed);
+    }
+
+    void IRelease.OnRelease(PointerEvent pointer) => End();
+
+    void IPointerLeave.OnPointerLeave(PointerEvent pointer) => End();
+
+    protected override void OnUpdate()
+    {
+        if (startedHolding && !IsHolding && Clock.Time - startHoldTime >= MinTriggerTime)
+        {
+            IsHolding = true;
+            OnStartHolding.Invoke();
+            isToggled = !isToggled;
+            OnHoldToggle?.Invoke(isToggled);
+        }
+
+        if (IsHolding)
+            OnHolding?.Invoke();
+    }
+
+    protected override void OnDisabled() => End();
+
+    private void End()
+    {
+        if (startedHolding)
+            Tint(Color.White);
+        startedHolding = false;
+        if (!IsHolding)
+            return;
+        IsHolding = false;
+        OnFinishedHolding?.Invoke((float)(Clock.Time - startHoldTime));
+    }
+
+    private void Tint(Color color)
+    {
+        foreach (var graphic in Tintables)
+            graphic.Color = color;
+    }
+}
