@@ -1,3 +1,5 @@
+using Nimbara.Audio;
+
 namespace Nimbara.UI.Tabs;
 
 /// <summary>One of several buttons of which one is chosen.</summary>
@@ -29,7 +31,11 @@ public sealed class TabButton : Component, IClick
         DefaultIcon?.Active = !toggle;
     }
 
-    void IClick.OnClick(PointerEvent pointer) => Select();
+    void IClick.OnClick(PointerEvent pointer)
+    {
+        AudioManager.Play("tab");
+        Select();
+    }
 
     internal void Select()
     {
