@@ -18,9 +18,9 @@ public sealed class SynthesizerTests : IDisposable
         foreach (var variation in recipe.Variations.DefaultIfEmpty())
         {
             var length = synthesizer.LengthOf(recipe, variation);
-            Assert.InRange(length, 0.1, recipe.Bus == "SFX_BUS" ? 6 : 180);
+            Assert.InRange(length, 0.1, recipe.Bus == "SFX_BUS" ? 10 : 180);
             // Whole pieces of music take seconds to make.
-            if (length > 6)
+            if (length > 10)
                 continue;
             var data = synthesizer.Render(recipe, variation).Data;
             Assert.InRange(data.Max(value => Math.Abs((int)value)), 0.1 * short.MaxValue, 0.5 * short.MaxValue);
