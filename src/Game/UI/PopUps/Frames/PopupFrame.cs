@@ -30,8 +30,7 @@ public sealed class PopupFrame : Element
     {
         Margin = 0;
         CloseButton = close;
-        // Lies over the backdrop, which is dark already.
-        var glass = new Glass { Active = false, Dim = 0.25f };
+        var glass = new Glass { Active = false };
         Blur = new UIPanelBlurView { Image = glass.Backdrop };
         Display = new PopupDisplay
         {

@@ -84,7 +84,8 @@ public sealed class PopUpController : Component
         ShowPopup(request);
     }
 
-    private void ShowPopup(PopupShowEvent request)
+    /// <summary>Shows it at once, over whatever is open.</summary>
+    public void ShowPopup(PopupShowEvent request)
     {
         if (request.ID.Length > 0 && activePopups.Exists(open => open.PopupID == request.ID))
         {

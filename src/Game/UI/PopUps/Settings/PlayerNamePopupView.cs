@@ -32,21 +32,30 @@ public sealed class PlayerNamePopupView : Component
         PlaceholderText.Text = AGENT_NAME;
         InputField.Limit = CHARACTER_LIMIT;
         UpdateName(InputField.Text);
+        InputField.Focus();
     }
 
     protected override void OnEnabled()
     {
         AcceptButton.Clicked.Add(OnAcceptButton);
         InputField.Changed += UpdateName;
+        InputField.Submitted += OnSubmitted;
     }
 
     protected override void OnDisabled()
     {
         AcceptButton.Clicked.Remove(OnAcceptButton);
         InputField.Changed -= UpdateName;
+        InputField.Submitted -= OnSubmitted;
     }
 
     private void UpdateName(string text) => AcceptButton.Interactable = !isChecking && !string.IsNullOrWhiteSpace(text);
+
+    private void OnSubmitted(string text)
+    {
+        if (AcceptButton.Interactable)
+            OnAcceptButton();
+    }
 
     private void OnAcceptButton()
     {

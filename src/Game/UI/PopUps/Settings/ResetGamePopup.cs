@@ -17,6 +17,8 @@ public sealed class ResetGamePopup : Component
 
     protected override void OnCreated() => DeleteButton.Clicked.Add(OnDeletePressed);
 
+    protected override void OnStarted() => DeleteInputField.Focus();
+
     protected override void OnUpdate() => DeleteButton.Interactable = DeleteInputField.Text.ToLowerInvariant() == Word;
 
     private void OnDeletePressed()

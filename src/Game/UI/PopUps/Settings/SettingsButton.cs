@@ -1,19 +1,28 @@
 using Nimbara.UI.Look;
+using Nimbara.UI.Util;
 
 namespace Nimbara.UI.PopUps;
 
 /// <summary>The way to the settings, beside the map.</summary>
 public static class SettingsButton
 {
-    public static Element Build() => new("Side buttons")
+    public static Element Build()
     {
-        Components = { new Canvas { Order = Layers.Hud } },
-        Children =
+        var group = new Group();
+        var button = new RoundButton("icons/settings", "Settings")
         {
-            new RoundButton("icons/settings", "Settings")
+            At = Side.TopRight, Offset = new(-32, -178), Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup },
+        };
+        return new Element("Side buttons")
+        {
+            Components =
             {
-                At = Side.TopRight, Offset = new(-32, -178), Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup },
+                new Canvas { Order = Layers.Hud }, group, new ToggleUIVisibility(group),
+                new GameModeEnabledUI(
+                    new(GameMode.MAP) { EnabledObjects = { button } }, new(GameMode.MERGE) { DisabledObjects = { button } },
+                    new(GameMode.AR) { DisabledObjects = { button } }, new(GameMode.DRONE) { DisabledObjects = { button } }),
             },
-        },
-    };
+            Children = { button },
+        };
+    }
 }
