@@ -120,6 +120,36 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ADestroyedCameraShowsNothingAndADestroyedColliderStopsNoRay()
+    {
+        var eye = Scenes.Spawn(new SceneObject
+        {
+            Tags = { Camera.MainTag }, Components = { new Camera(), new SphereCollider { Center = new(0, 0, 5) } },
+        });
+        Assert.True(Camera.Main.Exists() && Physics.Cast(new Ray(default, Vector3.UnitZ), out _));
+        eye.Destroy();
+        Assert.Null(Camera.Main);
+        Assert.False(Physics.Cast(new Ray(default, Vector3.UnitZ), out _));
+    }
+
+    [Theory]
+    [InlineData("disabled")]
+    [InlineData("destroyed")]
+    public void AHookMayDestroyWhatStandsAboveItsObject(string hook)
+    {
+        var parent = Scenes.Spawn(Tree("parent"));
+        parent.Children.Add(Tree("a", at: (hook, parent.DestroyNow)));
+        parent.Children.Add(Tree("b"));
+        told.Clear();
+
+        parent.Children[0].DestroyNow();
+        player.Frame();
+        Assert.Equal(["a destroyed", "a disabled", "b destroyed", "b disabled", "parent destroyed", "parent disabled"], told.Order());
+        Assert.False(parent.Exists());
+        Assert.Empty(player.LogLines);
+    }
+
+    [Fact]
     public void AComponentAloneCanBeDestroyed()
     {
         var a = Scenes.Spawn(Tree("a"));

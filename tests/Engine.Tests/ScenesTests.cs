@@ -74,5 +74,19 @@ public sealed class ScenesTests : IDisposable
         Assert.True(Scenes.FindObject("new")!.IsActiveInScene);
     }
 
+    [Fact]
+    public void WhatIsAddedToASceneThatEndsNeverRunsAndGoesWithIt()
+    {
+        Scenes.Load("Map");
+        player.Frame();
+        var map = Scenes.FindObject("map")!;
+        var smoke = Root("smoke");
+        map.Get<Teller>()!.At["disabled"] = () => map.Scene!.Add(smoke);
+        Scenes.Unload("Map");
+        player.Frame(2);
+        Assert.False(smoke.Exists());
+        Assert.DoesNotContain(told, line => line.StartsWith("smoke"));
+    }
+
     private SceneObject Root(string name) => new(name) { Components = { new Teller(told) } };
 }

@@ -79,7 +79,7 @@ public class Element(string name = "") : SceneObject(name)
         {
             offset = value;
             isGuest = false;
-            MovePlace();
+            ForgetPlace();
         }
     }
 
@@ -174,7 +174,7 @@ public class Element(string name = "") : SceneObject(name)
         if (corner[axis] == start)
             return;
         corner[axis] = start;
-        MovePlace();
+        ForgetPlace();
     }
 
     /// <summary>No layout of the parent counts any more.</summary>
@@ -186,9 +186,9 @@ public class Element(string name = "") : SceneObject(name)
         ForgetRect();
     }
 
-    internal override void ForgetPlace()
+    internal override void OnParentChanged()
     {
-        base.ForgetPlace();
+        base.OnParentChanged();
         given = corner = Open;
         isGuest |= Parent is null;
         ForgetRect();
@@ -248,7 +248,7 @@ public class Element(string name = "") : SceneObject(name)
     /// <summary>Forgets the size here and below, where it may hang on this one.</summary>
     private void ForgetRect()
     {
-        MovePlace();
+        ForgetPlace();
         NeedsLayout = true;
         if (!rectIsCurrent)
             return;

@@ -50,7 +50,11 @@ internal sealed class Runtime
     public void End()
     {
         if (current == this)
+        {
             Scenes.Clear();
+            Doomed.Clear();
+        }
+
         App.Finish();
         Phone.End();
         Settings.Save();

@@ -56,7 +56,7 @@ internal sealed class UpdateLists
         foreach (var component in starting)
         {
             // Switched off by another one's start: it gets its own when it is switched on again.
-            if (!component.IsRunning || component.HasStarted || component.IsDestroyed)
+            if (!component.IsRunning || component.HasStarted)
                 continue;
             Guard.Run(component, Hook.Started);
             component.HasStarted = true;

@@ -45,7 +45,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         child.Parent = parent;
         child.RootOf = scene;
         items.Add(child);
-        child.ForgetPlace();
+        child.OnParentChanged();
         child.NotifyLayoutChanged();
     }
 
@@ -56,7 +56,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         CountDestroyed();
         child.Parent = null;
         child.RootOf = null;
-        child.ForgetPlace();
+        child.OnParentChanged();
     }
 
     /// <summary>After a child was destroyed, or a destroyed one left.</summary>

@@ -34,11 +34,15 @@ public abstract class Component
     }
 
     /// <summary>Switched on, on an object that is active in the scene.</summary>
-    public bool IsRunning { get; internal set; }
+    public bool IsRunning => HasBeenEnabled && !IsDestroyed;
 
     internal bool IsDestroyed { get; set; }
     internal bool HasBeenCreated { get; set; }
     internal bool HasStarted { get; set; }
+
+    /// <summary>Heard <see cref="OnEnabled"/> and not <see cref="OnDisabled"/> since, for which the destroyed still wait.</summary>
+    internal bool HasBeenEnabled { get; set; }
+
     internal List<Routine>? Routines { get; set; }
     internal ComponentHooks Hooks => field ??= ComponentHooks.Of(GetType());
 

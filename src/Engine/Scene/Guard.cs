@@ -42,4 +42,24 @@ internal static class Guard
             }
         }
     }
+
+    /// <summary>Tells all components of an object that listen for something, which is what <typeparamref name="T"/> says.</summary>
+    public static void Tell<T, TValue>(this SceneObject? target, TValue value, Action<T, TValue> call) where T : class
+    {
+        // By index, because who is told may add or remove components.
+        for (var i = 0; target.Exists() && i < target.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (component is not T listener || !component.IsRunning)
+                continue;
+            try
+            {
+                call(listener, value);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, component);
+            }
+        }
+    }
 }

@@ -18,7 +18,7 @@ internal static class Lifecycle
 
     public static void Refresh(Component component)
     {
-        if (component.OwnerOrNull is { } owner && (owner.IsActiveInScene || component.IsRunning))
+        if (component.OwnerOrNull is { } owner && (owner.IsActiveInScene || component.HasBeenEnabled))
             Run([component]);
     }
 
@@ -54,9 +54,9 @@ internal static class Lifecycle
                 Runtime.Current.Routines.StopAll(component);
 
             var shouldRun = component.HasBeenCreated && !component.IsDestroyed && component.Enabled && owner.IsActiveInScene;
-            if (shouldRun == component.IsRunning)
+            if (shouldRun == component.HasBeenEnabled)
                 continue;
-            component.IsRunning = shouldRun;
+            component.HasBeenEnabled = shouldRun;
             if (shouldRun)
             {
                 Runtime.Current.Updates.Add(component);

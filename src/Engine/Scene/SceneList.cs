@@ -69,6 +69,7 @@ internal sealed class SceneList
     {
         foreach (var scene in loaded.ToArray())
             Remove(scene);
+        Remove(Lasting);
     }
 
     /// <summary>Does what was asked for before this frame.</summary>
@@ -111,8 +112,9 @@ internal sealed class SceneList
         loaded.Remove(scene);
         if (Active == scene)
             Active = loaded.Count > 0 ? loaded[0] : CreateEmpty("");
-        foreach (var root in scene.Roots.ToArray())
-            root.DestroyNow();
         scene.IsLoaded = false;
+        // What a hook still adds does not run any more, and goes with the rest.
+        while (scene.Roots.Count > 0)
+            scene.Roots[0].DestroyNow();
     }
 }

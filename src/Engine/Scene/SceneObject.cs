@@ -1,19 +1,12 @@
-using System.Numerics;
-
 namespace Nimbara.Engine;
 
 /// <summary>
 /// A node of the scene: a name, a place, components and children. Built as nested initialisers;
 /// nothing runs before it is added below an active object or to a scene.
 /// </summary>
-public class SceneObject
+public partial class SceneObject
 {
     private bool active = true;
-    private Vector3 localPosition;
-    private Quaternion localRotation = Quaternion.Identity;
-    private Vector3 localScale = Vector3.One;
-    private Matrix4x4 world;
-    private bool worldIsCurrent;
 
     public SceneObject(string name = "")
     {
@@ -61,204 +54,6 @@ public class SceneObject
 
     internal bool IsDestroyed { get; set; }
 
-    #region Place
-
-    /// <summary>Relative to the parent: x to the east, y up, z to the north.</summary>
-    public virtual Vector3 LocalPosition
-    {
-        get => localPosition;
-        set
-        {
-            localPosition = value;
-            MovePlace();
-        }
-    }
-
-    public Quaternion LocalRotation
-    {
-        get => localRotation;
-        set
-        {
-            localRotation = value;
-            MovePlace();
-        }
-    }
-
-    /// <summary>Pitch (positive looks down), yaw (positive clockwise from above) and roll, in degrees.</summary>
-    public Vector3 LocalAngles
-    {
-        get => Angles.FromRotation(localRotation);
-        set => LocalRotation = Angles.ToRotation(value);
-    }
-
-    public Vector3 LocalScale
-    {
-        get => localScale;
-        set
-        {
-            localScale = value;
-            MovePlace();
-        }
-    }
-
-    public Vector3 Position
-    {
-        get => WorldMatrix.Translation;
-        set => LocalPosition = Parent is { } parent && Matrix4x4.Invert(parent.WorldMatrix, out var inverse)
-            ? Vector3.Transform(value, inverse)
-            : value;
-    }
-
-    public Quaternion Rotation
-    {
-        get => Parent is { } parent ? Quaternion.Concatenate(localRotation, parent.Rotation) : localRotation;
-        set => LocalRotation = Parent is { } parent
-            ? Quaternion.Concatenate(value, Quaternion.Inverse(parent.Rotation))
-            : value;
-    }
-
-    /// <summary>The size in the world, as far as turned parents allow to say it.</summary>
-    public Vector3 Scale
-    {
-        get => Parent is { } parent ? localScale * parent.Scale : localScale;
-        set => LocalScale = Parent is { Scale: { X: not 0, Y: not 0, Z: not 0 } around } ? value / around : value;
-    }
-
-    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
-
-    public Matrix4x4 WorldMatrix
-    {
-        get
-        {
-            if (!worldIsCurrent)
-            {
-                world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation)
-                    * Matrix4x4.CreateTranslation(LocalPosition);
-                if (Parent is { } parent)
-                    world *= parent.WorldMatrix;
-                worldIsCurrent = true;
-            }
-
-            return world;
-        }
-    }
-
-    /// <summary>Forgets the place in the world, here and below.</summary>
-    private protected void MovePlace()
-    {
-        if (!worldIsCurrent)
-            return;
-        worldIsCurrent = false;
-        foreach (var child in Children)
-            child.MovePlace();
-    }
-
-    private protected virtual void OnLayoutChanged() { }
-
-    #endregion
-
-    #region Finding
-
-    /// <summary>The first component of the type, or null. Interfaces may be asked for, too.</summary>
-    public T? Get<T>() where T : class
-    {
-        foreach (var component in Components)
-        {
-            if (component is T found && !component.IsDestroyed)
-                return found;
-        }
-
-        return null;
-    }
-
-    public bool TryGet<T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? component) where T : class =>
-        (component = Get<T>()) is not null;
-
-    /// <summary>The first of the type here or below, in tree order.</summary>
-    public T? GetInChildren<T>(bool includeInactive = false) where T : class =>
-        includeInactive || IsSwitchedOn ? SearchDown<T>(includeInactive) : null;
-
-    private T? SearchDown<T>(bool includeInactive) where T : class
-    {
-        if (IsDestroyed || (!includeInactive && !active))
-            return null;
-        if (Get<T>() is { } own)
-            return own;
-        foreach (var child in Children)
-        {
-            if (child.SearchDown<T>(includeInactive) is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <summary>All of the type here and below, in tree order.</summary>
-    public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
-    {
-        var found = new List<T>();
-        if (includeInactive || IsSwitchedOn)
-            Collect(found, includeInactive);
-        return found;
-    }
-
-    internal void Collect<T>(List<T> found, bool includeInactive) where T : class
-    {
-        if (IsDestroyed || (!includeInactive && !active))
-            return;
-        foreach (var component in Components)
-        {
-            if (component is T match && !component.IsDestroyed)
-                found.Add(match);
-        }
-
-        foreach (var child in Children)
-            child.Collect(found, includeInactive);
-    }
-
-    /// <summary>The nearest of the type, here or above.</summary>
-    public T? GetInParents<T>() where T : class
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at.Get<T>() is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <summary>The first object here or below that passes, in tree order, inactive ones included.</summary>
-    public SceneObject? Find(Func<SceneObject, bool> match)
-    {
-        if (IsDestroyed)
-            return null;
-        if (match(this))
-            return this;
-        foreach (var child in Children)
-        {
-            if (child.Find(match) is { } found)
-                return found;
-        }
-
-        return null;
-    }
-
-    public SceneObject? Find(string name) => Find(candidate => candidate.Name == name);
-
-    public bool IsBelow(SceneObject other)
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at == other)
-                return true;
-        }
-
-        return false;
-    }
-
-    #endregion
-
     /// <summary>Adds a component and returns it.</summary>
     public T Add<T>(T component) where T : Component
     {
@@ -289,6 +84,18 @@ public class SceneObject
 
     public void MoveToBack() => SiblingIndex = 0;
 
+    /// <summary>Also true of the object itself.</summary>
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at == other)
+                return true;
+        }
+
+        return false;
+    }
+
     internal ChildList? Siblings => Parent?.Children ?? RootOf?.Roots;
 
     /// <summary>Reads as gone and does nothing more from now on; the hooks that tell the end run at the end of the frame.</summary>
@@ -299,11 +106,7 @@ public class SceneObject
 
     internal void NotifyLayoutChanged() => OnLayoutChanged();
 
-    internal virtual void ForgetPlace()
-    {
-        worldIsCurrent = true;
-        MovePlace();
-    }
+    private protected virtual void OnLayoutChanged() { }
 
     public override string ToString() => Name.Length > 0 ? Name : GetType().Name;
 }

@@ -8,7 +8,7 @@ public sealed class Camera : Component
     public const string MainTag = "MainCamera";
 
     /// <summary>The one through which the player looks: the first active one with <see cref="MainTag"/>.</summary>
-    public static Camera? Main => Runtime.Current.World.Cameras.Find(static camera => camera.Owner.Tags.Contains(MainTag));
+    public static Camera? Main => Runtime.Current.World.Cameras.Find(static camera => camera.IsRunning && camera.Owner.Tags.Contains(MainTag));
 
     /// <summary>From the lower to the upper edge of the picture, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;

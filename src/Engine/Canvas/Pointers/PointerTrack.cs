@@ -56,10 +56,10 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         toRelease = hit.HandlerOf<IRelease>();
         toClick = hit.HandlerOf<IClick>();
         toDrag = hit.HandlerOf<IDrag>() ?? hit.HandlerOf<IDragBegin>();
-        toDrag.Tell<IDragReady>(pointer, static (handler, p) => handler.OnDragReady(p));
+        toDrag.Tell(pointer, static (IDragReady handler, PointerEvent p) => handler.OnDragReady(p));
         var toPress = hit.HandlerOf<IPress>();
         pointer.Pressed = toPress ?? toClick ?? hit;
-        toPress.Tell<IPress>(pointer, static (handler, p) => handler.OnPress(p));
+        toPress.Tell(pointer, static (IPress handler, PointerEvent p) => handler.OnPress(p));
     }
 
     private void Move()
@@ -68,7 +68,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         if (toDrag is not null && pointer.Dragged is null
             && (pointer.DragsAtOnce || Vector2.Distance(pointer.Position, pointer.PressPosition) > Steadiness * Canvas.Scale))
             BeginDrag(toDrag);
-        pointer.Dragged.Tell<IDrag>(pointer, static (handler, p) => handler.OnDrag(p));
+        pointer.Dragged.Tell(pointer, static (IDrag handler, PointerEvent p) => handler.OnDrag(p));
     }
 
     private void BeginDrag(SceneObject dragged)
@@ -79,7 +79,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         if (toRelease != dragged)
             EndPress();
         pointer.Dragged = dragged;
-        dragged.Tell<IDragBegin>(pointer, static (handler, p) => handler.OnDragBegin(p));
+        dragged.Tell(pointer, static (IDragBegin handler, PointerEvent p) => handler.OnDragBegin(p));
     }
 
     private void Release()
@@ -92,8 +92,8 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
 
         EndPress();
         toClick = null;
-        clicked.Tell<IClick>(pointer, static (handler, p) => handler.OnClick(p));
-        below.HandlerOf<IDrop>().Tell<IDrop>(pointer, static (handler, p) => handler.OnDrop(p));
+        clicked.Tell(pointer, static (IClick handler, PointerEvent p) => handler.OnClick(p));
+        below.HandlerOf<IDrop>().Tell(pointer, static (IDrop handler, PointerEvent p) => handler.OnDrop(p));
         EndDrag();
         Hover(Hit());
     }
@@ -109,20 +109,20 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
     {
         var released = toRelease;
         toRelease = null;
-        released.Tell<IRelease>(pointer, static (handler, p) => handler.OnRelease(p));
+        released.Tell(pointer, static (IRelease handler, PointerEvent p) => handler.OnRelease(p));
     }
 
     private void EndDrag()
     {
         pointer.Pressed = toDrag = null;
-        pointer.Dragged.Tell<IDragEnd>(pointer, static (handler, p) => handler.OnDragEnd(p));
+        pointer.Dragged.Tell(pointer, static (IDragEnd handler, PointerEvent p) => handler.OnDragEnd(p));
         pointer.Dragged = null;
     }
 
     private void Scroll(float notches)
     {
         Hover(Hit());
-        pointer.Over.HandlerOf<IScroll>().Tell<IScroll>(pointer, (handler, p) => handler.OnScroll(p, notches));
+        pointer.Over.HandlerOf<IScroll>().Tell(pointer, (IScroll handler, PointerEvent p) => handler.OnScroll(p, notches));
     }
 
     /// <summary>The topmost thing under the pointer, leaving out what hangs on the finger itself.</summary>
@@ -150,7 +150,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
                 continue;
             var left = entered[i];
             entered.RemoveAt(i);
-            left.Tell<IPointerLeave>(pointer, static (handler, p) => handler.OnPointerLeave(p));
+            left.Tell(pointer, static (IPointerLeave handler, PointerEvent p) => handler.OnPointerLeave(p));
         }
 
         Enter(hit);
@@ -163,6 +163,6 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
             return;
         Enter(target.Parent);
         entered.Add(target);
-        target.Tell<IPointerEnter>(pointer, static (handler, p) => handler.OnPointerEnter(p));
+        target.Tell(pointer, static (IPointerEnter handler, PointerEvent p) => handler.OnPointerEnter(p));
     }
 }

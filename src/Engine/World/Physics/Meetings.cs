@@ -39,14 +39,14 @@ internal sealed class Meetings
 
         foreach (var (first, second) in left)
         {
-            TellLeave(first, second);
-            TellLeave(second, first);
+            first.Owner.Tell(second, static (ITriggerLeave listener, Collider other) => listener.OnTriggerLeave(other));
+            second.Owner.Tell(first, static (ITriggerLeave listener, Collider other) => listener.OnTriggerLeave(other));
         }
 
         foreach (var (first, second) in entered)
         {
-            TellEnter(first, second);
-            TellEnter(second, first);
+            first.Owner.Tell(second, static (ITriggerEnter listener, Collider other) => listener.OnTriggerEnter(other));
+            second.Owner.Tell(first, static (ITriggerEnter listener, Collider other) => listener.OnTriggerEnter(other));
         }
 
         left.Clear();
@@ -57,9 +57,14 @@ internal sealed class Meetings
     private void FindTouching()
     {
         sorted.Clear();
-        sorted.AddRange(Colliders);
-        foreach (var collider in sorted)
+        foreach (var collider in Colliders)
+        {
+            if (!collider.IsRunning)
+                continue;
             collider.Place();
+            sorted.Add(collider);
+        }
+
         sorted.Sort(fromLeft);
         for (var i = 0; i < sorted.Count; i++)
         {
@@ -93,27 +98,5 @@ internal sealed class Meetings
         }
 
         return false;
-    }
-
-    private static void TellEnter(Collider told, Collider other)
-    {
-        // By index, because who is told may add components.
-        var components = told.Owner.Components;
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (components[i] is ITriggerEnter handler && components[i].IsRunning)
-                Guard.Run(() => handler.OnTriggerEnter(other));
-        }
-    }
-
-    private static void TellLeave(Collider told, Collider other)
-    {
-        // By index, because who is told may add components.
-        var components = told.Owner.Components;
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (components[i] is ITriggerLeave handler && components[i].IsRunning)
-                Guard.Run(() => handler.OnTriggerLeave(other));
-        }
     }
 }

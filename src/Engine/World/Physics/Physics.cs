@@ -14,7 +14,7 @@ public static class Physics
         hit = default;
         foreach (var collider in Runtime.Current.Physics.Solid.Colliders)
         {
-            if ((layers & 1 << collider.Owner.Layer) == 0 || (collider.IsTrigger && !triggers))
+            if (!collider.IsRunning || (layers & 1 << collider.Owner.Layer) == 0 || (collider.IsTrigger && !triggers))
                 continue;
             if (collider.Meets(ray) is { } candidate && candidate.Distance < length)
                 (hit, length) = (candidate, candidate.Distance);
