@@ -1,7 +1,11 @@
 using Nimbara.Samples;
 
-// Usage: samples [harbour] [--data FOLDER]
+// Usage: samples [harbour | look] [--data FOLDER]
 var folder = args is [.., "--data", var given] ? given : Directory.CreateTempSubdirectory("nimbara-sample-").FullName;
-return args is ["harbour", ..]
-    ? WindowHost.Run(new WindowOptions { Title = "Harbour", DataFolder = folder }, Harbour.Open)
-    : WindowHost.Run(new WindowOptions { Title = "Weather log", DataFolder = folder }, WeatherLog.Open);
+var (title, open) = args switch
+{
+    ["harbour", ..] => ("Harbour", (Action)Harbour.Open),
+    ["look", ..] => ("Style sheet", StyleSheet.Open),
+    _ => ("Weather log", WeatherLog.Open),
+};
+return WindowHost.Run(new WindowOptions { Title = title, DataFolder = folder }, open);
