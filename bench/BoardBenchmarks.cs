@@ -23,9 +23,8 @@ public class BoardBenchmarks
         game = new BoardGame();
         game.State.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_MERGE_REWARDS);
         game.State.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES);
-        var missions = new MissionLine();
-        missions.Announce(isNew: true);
-        new SensiblePlayer(game, missions).Play(TimeSpan.FromMinutes(20));
+        game.TellStory();
+        new SensiblePlayer(game).Play(TimeSpan.FromMinutes(20));
         foreach (var tile in game.Grid.Tiles)
             tile.UpdateTileStatus(TileStatus.DEFAULT);
     }

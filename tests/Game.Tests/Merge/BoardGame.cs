@@ -3,11 +3,13 @@ using Drennic.Events;
 using Drennic.Merge;
 using Drennic.Operations;
 using Nimbara.CreatureWellness;
+using Nimbara.Data;
 using Nimbara.Events;
 using Nimbara.ItemStorage;
 using Nimbara.Rewards;
 using Nimbara.Shop;
 using Nimbara.StateManagement;
+using Nimbara.Story;
 using Nimbara.Tasks;
 using Trelvane.Core.Storage;
 using StoreService = Nimbara.Store.StoreService;
@@ -44,11 +46,12 @@ internal sealed class BoardGame : IDisposable
         Storage = new ItemStorageManager();
         Tasks = new MergeTaskManager();
         Rewards = new RewardManager();
+        Story = new StoryManager();
         LevelBadge = new XPPopupTrigger();
         manager = new MergeGridManager { ItemStorageManager = Storage, MergeTaskManager = Tasks };
         Scenes.Spawn(new SceneObject("Game")
         {
-            Components = { manager, Storage, Tasks, Rewards, new WelliesManager(), new ShopManager(), LevelBadge },
+            Components = { manager, Storage, Tasks, Rewards, Story, new WelliesManager(), new ShopManager(), LevelBadge },
         });
         manager.Initialize();
         // The player looks at the board, so it tells itself.
@@ -65,6 +68,8 @@ internal sealed class BoardGame : IDisposable
 
     public RewardManager Rewards { get; }
 
+    public StoryManager Story { get; }
+
     public XPPopupTrigger LevelBadge { get; }
 
     public MergeGridController Board => manager.GetMergeGridControllers[0];
@@ -76,6 +81,14 @@ internal sealed class BoardGame : IDisposable
     public ItemModel Item(string id) => Board.Model.MergeTreeModelList.TryGetMergeItem(id, out var item)
         ? item
         : throw new ArgumentException($"There is no {id}.");
+
+    /// <summary>Lets the missions begin, or go on.</summary>
+    public void TellStory()
+    {
+        GameParameters.Instance!.ShowTutorial = false;
+        Story.Initialize(State.StoryState);
+        EventManager.TriggerEvent(new CoreInitializedEvent(State.IsNewGame));
+    }
 
     /// <summary>An open board with nothing on it.</summary>
     public void ClearBoard()

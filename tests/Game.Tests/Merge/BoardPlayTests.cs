@@ -15,14 +15,13 @@ public sealed class BoardPlayTests : IDisposable
     [MemberData(nameof(Seeds))]
     public void AnHourOnTheBoardBringsThePlayerOnAndLosesNothing(int seed)
     {
-        var missions = new MissionLine();
         var time = new DateTimeOffset(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
         var left = "";
         for (var sitting = 1; sitting <= 6; sitting++)
         {
             using var game = Open(time.AddHours(3 * sitting), seed * 10 + sitting);
-            missions.Announce(isNew: sitting == 1);
-            var player = new SensiblePlayer(game, missions);
+            game.TellStory();
+            var player = new SensiblePlayer(game);
             player.Play(TimeSpan.FromMinutes(10));
             Assert.True(player.LongestWait < TimeSpan.FromMinutes(1), $"Sitting {sitting}: nothing to do for {player.LongestWait}.");
             (left, time) = (game.Describe(), sitting == 6 ? new DateTimeOffset(Clock.UtcNow) : time);
@@ -31,7 +30,7 @@ public sealed class BoardPlayTests : IDisposable
         using var reopened = Open(time, seed);
         Assert.Equal(left, reopened.Describe());
         Assert.InRange(reopened.Wallet.PlayerLevel, 6, 8);
-        Assert.InRange(missions.CompletedMissions, 5, 8);
+        Assert.InRange(reopened.State.StoryState.missions.Count(mission => mission.IsComplete), 5, 8);
         Assert.InRange(reopened.Grid.Tiles.Cast<TileController>().Count(tile => tile.IsDefault), 36, 56);
     }
 

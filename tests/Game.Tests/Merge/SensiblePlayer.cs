@@ -13,12 +13,11 @@ internal sealed class SensiblePlayer
     private static readonly TimeSpan timeForAMove = TimeSpan.FromSeconds(3);
 
     private readonly BoardGame game;
-    private readonly MissionLine missions;
     private ItemController? selected;
 
-    public SensiblePlayer(BoardGame game, MissionLine missions)
+    public SensiblePlayer(BoardGame game)
     {
-        (this.game, this.missions) = (game, missions);
+        this.game = game;
         EventManager.SubscribeEventListener<MergeItemSelectedEvent>(e => selected = e.Item);
         EventManager.SubscribeEventListener<MergeItemDeselectEvent>(_ => selected = null);
         EventManager.SubscribeEventListener<PopupShowEvent>(e =>
@@ -57,8 +56,16 @@ internal sealed class SensiblePlayer
     }
 
     private bool Move() =>
-        missions.TryComplete(game.Wallet) || ClaimLevel() || ClaimTask() || Merge() || OpenChest() || TakeGift()
+        CompleteMission() || ClaimLevel() || ClaimTask() || Merge() || OpenChest() || TakeGift()
         || CollectResource() || Produce() || TidyUp();
+
+    private bool CompleteMission()
+    {
+        if (!game.Story.HasActiveMission || !game.Story.HasStoryMissionRequirements)
+            return false;
+        EventManager.TriggerEvent(new CoreCompleteMissionEvent(game.Story.CurrentMissionId));
+        return true;
+    }
 
     private bool ClaimLevel()
     {

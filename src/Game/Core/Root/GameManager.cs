@@ -5,6 +5,7 @@ using Nimbara.Analytics;
 using Nimbara.Config;
 using Nimbara.Data;
 using Nimbara.StateManagement;
+using Nimbara.Story;
 using Trelvane.Cam;
 using Trelvane.Core.SceneManagement;
 using Trelvane.Core.Util;
@@ -48,6 +49,9 @@ public sealed class GameManager : Component
             Log.Error("No merge grid manager found. Aborting game load.");
             SceneLoader.ResetApplication(0);
         }
+
+        if (GameStateManager.Instance is { StoryState: var story } && Owner.TryGet<StoryManager>(out var storyManager))
+            storyManager.Initialize(story);
 
         if (Owner.TryGet<GameModeManager>(out var gameModeManager))
             gameModeManager.ExecuteChangeInGameMode(gameModeManager.StartingGameMode, isStartingMode: true);

@@ -42,6 +42,7 @@ public static class MainScene
                 new WelliesManager(),
                 new RewardManager(),
                 new ShopManager(),
+                new StoryManager(),
             },
             Children =
             {

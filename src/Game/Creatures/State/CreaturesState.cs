@@ -13,6 +13,9 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
 
     public bool IsCreatureEnabled(CreatureType creature) => Creatures.GetValueOrDefault(creature) is { IsCreatureEnabled: true };
 
+    public bool IsCreatureUnlocked(CreatureType creature) =>
+        Creatures.GetValueOrDefault(creature) is { VisibilityState: CreatureVisibilityState.UNLOCKED };
+
     public override V1.PlayerCreaturesState ToProtoBufV1() => new()
     {
         CreatureState = [.. Creatures.Select(creature => Write(creature.Key, creature.Value))],

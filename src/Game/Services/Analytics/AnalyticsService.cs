@@ -1,5 +1,7 @@
 using System.Globalization;
 using Nimbara.AssetManagement;
+using Nimbara.StateManagement;
+using Nimbara.Util;
 
 namespace Nimbara.Analytics;
 
@@ -28,6 +30,15 @@ public sealed class AnalyticsService : Singleton<AnalyticsService>
     public void TrackAssetBundleComplete(float size) => TrackFirstRun("asset_bundle_complete", ("asset_bundle_size", size));
 
     public void TrackLevelUp(int newLevel) => Track("level_up", ("new_level", newLevel));
+
+    /// <param name="missionType">Of the player's current mission.</param>
+    public void TrackMissionCompleted(string missionType)
+    {
+        var id = GameStateManager.Instance?.StoryState.currentMissionID ?? "";
+        Track("complete_mission", ("mission_type", missionType), ("mission_id", id));
+        if (NimbaraUtils.TryParseMissionId(id, out _, out var mission) && mission <= 12 && id == NimbaraUtils.MissionToString(1, mission))
+            Track(string.Create(CultureInfo.InvariantCulture, $"mission_{mission:00}_complete"));
+    }
 
     public void TrackTaskCompleted() => Track("task_complete");
 

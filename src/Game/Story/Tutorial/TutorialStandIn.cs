@@ -9,7 +9,7 @@ namespace Nimbara.Tutorial;
 /// </summary>
 public sealed class TutorialStandIn : Component
 {
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         if (GameStateManager.Instance?.TutorialState is not { } tutorial || tutorial.IsCompleted(MERGE_SEQUENCE))
             return;

@@ -1,0 +1,31 @@
+namespace Nimbara.Story;
+
+/// <summary>Somebody who talks in the story.</summary>
+public sealed class CharacterModel
+{
+    public string DisplayName { get; init; } = "";
+
+    public CharacterType CharacterType { get; init; }
+
+    public Pronoun Pronoun { get; init; }
+
+    /// <summary>The ground of what they say.</summary>
+    public Color UIColor { get; init; }
+
+    /// <summary>Their name on that ground.</summary>
+    public Color NameColor { get; init; }
+
+    /// <summary>Who they are until the player knows their name.</summary>
+    public string Alias { get; init; } = "";
+
+    /// <summary>Holds a portrait for each expression.</summary>
+    public string GetSpriteSheet => $"KX_Character_{CharacterType.ToString().ToLowerInvariant()}";
+
+    /// <summary>The portrait's name in the sheet.</summary>
+    public string GetExpressionName(ExpressionType expression) =>
+        $"{CharacterType.ToString().ToLowerInvariant()}_{expression.ToString().ToLowerInvariant()}";
+
+    public string GetUIColorAsHex() => string.Create(null, $"#{Byte(UIColor.R):X2}{Byte(UIColor.G):X2}{Byte(UIColor.B):X2}");
+
+    private static byte Byte(float part) => (byte)MathF.Round(part * 255);
+}

@@ -1,0 +1,21 @@
+namespace Nimbara.Story;
+
+/// <summary>What the pop-up of a mission shows.</summary>
+public sealed class MissionPopupData
+{
+    public required MissionModel MissionModel { get; init; }
+
+    public MissionState? MissionState { get; init; }
+
+    /// <summary>How much the player has of what the mission asks for.</summary>
+    public int MissionProgression { get; init; }
+
+    /// <summary>None for a companion mission, nor a chapter.</summary>
+    public StoryState? MissionStoryState { get; init; }
+
+    public ChapterModel? Chapter { get; init; }
+
+    public bool ReadyToComplete { get; init; }
+
+    public bool FirstTimeShowingMission { get; init; }
+}

@@ -1,0 +1,174 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Nimbara.Analytics;
+using Nimbara.Creatures;
+using Nimbara.Data;
+using Nimbara.Events;
+using Nimbara.Leaderboards;
+using Nimbara.Rewards;
+using Nimbara.StateManagement;
+using Nimbara.UI.PopUps;
+
+namespace Nimbara.Story;
+
+// How a mission ends: its price, its outro, its rewards, and what follows.
+public sealed partial class StoryController
+{
+    private const string MissionContext = "mission";
+
+    private static bool ShouldWaitForCreatureUnlockComplete(MissionModel mission) =>
+        CreaturesOf(mission).Any(creature => GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(creature) == false);
+
+    private static IEnumerable<CreatureType> CreaturesOf(MissionModel mission)
+    {
+        foreach (var reward in mission.Rewards.MissionRewards)
+        {
+            if (reward.RewardType == RewardType.CREATURE && Enum.TryParse<CreatureType>(reward.RewardValueString, ignoreCase: true, out var creature))
+                yield return creature;
+        }
+    }
+
+    private void OnCompleteMission(CoreCompleteMissionEvent e)
+    {
+        var id = e.Debug ? StoryState.currentMissionID : e.MissionID;
+        if (currentChapterModel is null || !currentChapterModel.TryFindMission(id, out var mission) || !StoryState.TryFindMission(id, out var entry))
+        {
+            Log.Error($"{LOG_TAG} Mission not found. Unable to complete mission.");
+            return;
+        }
+
+        if (entry.IsComplete)
+        {
+            Log.Info($"{LOG_TAG} {mission.MissionName} is complete already.");
+            return;
+        }
+
+        Log.Info($"{LOG_TAG} Complete Mission: {mission.MissionName}");
+        if (CurrencyManager.Instance?.SpendCurrency(mission.Requirement, MissionContext, "", showPopUpIfPurchaseFails: true) != true)
+        {
+            Log.Info($"{LOG_TAG} Unable to complete mission - Insufficient funds");
+            return;
+        }
+
+        entry.Status = StoryStateEnum.COMPLETE;
+        Save();
+        AnalyticsService.Instance?.TrackMissionCompleted(mission.MissionType.ToString());
+        if (!AreCutscenesEnabled)
+            PayoutMissionRewards(mission, entry, showRewardFanfare: false);
+        PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
+    }
+
+    /// <summary>Pays once, whatever leads here.</summary>
+    private void PayoutMissionRewards(MissionModel mission, MissionState entry, bool showRewardFanfare)
+    {
+        if (entry.AreRewardsClaimed)
+            return;
+        entry.AreRewardsClaimed = true;
+        if (mission.Rewards.MissionRewards is { Count: > 0 } rewards)
+        {
+            Log.Info($"{LOG_TAG} Distribute mission rewards.");
+            if (rewards.Exists(static reward => reward.RewardType == RewardType.CREATURE))
+                waitForCreatureUnlockComplete = GameParameters.Instance is not { ShowCreatureReveal: false };
+            EventManager.TriggerEvent(new RewardEvent(rewards, MissionContext,
+                showRewardFanfare ? RewardManager.RewardPopupType.Alternate : RewardManager.RewardPopupType.None));
+            if (!showRewardFanfare)
+                EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
+        }
+
+        Save();
+    }
+    /// <summary>Only the mission's own creature ends the wait.</summary>
+    private void OnCreatureUnlockEnds(CreatureUnlockEndsEvent e)
+    {
+        if (!waitForCreatureUnlockComplete || GetCurrentMissionModel() is not { } mission || !CreaturesOf(mission).Contains(e.CreatureType))
+            return;
+        EventManager.TriggerEvent(new CoreCompleteMissionEvent(mission.MissionID));
+        waitForCreatureUnlockComplete = false;
+    }
+
+    private void PlayOutroCutscene(MissionModel mission, MissionState entry, bool waitedForCreatureUnlockToComplete)
+    {
+        if (mission.OutroCutscene is not { } outro)
+        {
+            PayoutMissionRewards(mission, entry, showRewardFanfare: true);
+            TryToStartNextMissionAndPlayIntroCutscene(mission);
+        }
+        else if (AreCutscenesEnabled)
+        {
+            // The creature was the reward: the next mission begins behind the outro. Whoever is still owed something waits for it.
+            var leadsOnAtOnce = waitedForCreatureUnlockToComplete && entry.AreRewardsClaimed;
+            EventManager.TriggerEvent(new CorePlayCutsceneEvent(outro, () =>
+            {
+                EventManager.TriggerEvent(new CoreMissionOutroCompletedEvent());
+                PayoutMissionRewards(mission, entry, showRewardFanfare: true);
+                if (!leadsOnAtOnce)
+                    TryToStartNextMissionAndPlayIntroCutscene(mission);
+            }));
+            if (leadsOnAtOnce)
+                TryToStartNextMissionAndPlayIntroCutscene(mission);
+        }
+        else
+        {
+            PayoutMissionRewards(mission, entry, showRewardFanfare: false);
+            if (mission.ManualStart)
+                return;
+            EventManager.TriggerEvent(new CoreMissionOutroCompletedEvent());
+            TryToStartNextMissionAndPlayIntroCutscene(mission);
+        }
+    }
+
+    /// <returns>False at the end of the story.</returns>
+    private bool TryToStartNextMissionAndPlayIntroCutscene(MissionModel mission)
+    {
+        if (mission.Rewards.NextMission is not { } next)
+        {
+            EndContent();
+            return false;
+        }
+
+        UpdateCurrentChapter(mayLeave: true);
+        StartMissionWithIntro(next);
+        return true;
+    }
+
+    private void PlayIntroCutscene(MissionModel mission, bool openMissionPopupAfter)
+    {
+        if (AreCutscenesEnabled && mission.IntroCutscene is { } intro)
+            EventManager.TriggerEvent(new CorePlayCutsceneEvent(intro, End));
+        else
+            EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
+
+        void End()
+        {
+            if (openMissionPopupAfter)
+                OpenMissionPopup(firstTimeShowingMission: true);
+            EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
+        }
+    }
+
+    /// <summary>The messenger that plays them is still to come, so each is over at once.</summary>
+    private void OnPlayCutscene(CorePlayCutsceneEvent e)
+    {
+        e.Callback?.Invoke();
+        Log.Info($"{LOG_TAG} Skip cutscene {e.Cutscene} for {StoryState.currentMissionID}.");
+    }
+
+    private void EndContent()
+    {
+        Log.Info($"{LOG_TAG} This is the end of the story");
+        EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(true));
+        IsEndOfTheContent = true;
+        if (GameParameters.Instance is { LeaderboardsEnabled: true })
+        {
+            EventManager.TriggerEvent(new PlayLeaderboardCutsceneEvent(LeaderboardId.END_GAME));
+        }
+        else
+        {
+            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
+                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay"));
+        }
+
+        StoryState.currentMissionID = "";
+        Save();
+    }
+}

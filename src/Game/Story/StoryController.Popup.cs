@@ -1,0 +1,85 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Nimbara.Data;
+using Nimbara.StateManagement;
+using Nimbara.Tutorial;
+using Nimbara.UI.PopUps;
+
+namespace Nimbara.Story;
+
+// The pop-up of the current mission.
+public sealed partial class StoryController
+{
+    public const string GO = "Go";
+    public const string LETS_GO = "Go Merge!";
+    public const string COMPLETE = "Complete";
+
+    /// <summary>The tutorial's first mission does what its pop-up would do, without showing it.</summary>
+    private bool isFirstMission;
+
+    /// <param name="firstTimeShowingMission">The player has just heard of it.</param>
+    public void OpenMissionPopup(bool firstTimeShowingMission)
+    {
+        if (currentChapterModel is not { } chapter || GetCurrentMissionModel() is not { } mission)
+        {
+            Log.Warning($"{LOG_TAG} Could not find mission, unable to open mission popup.");
+            return;
+        }
+
+        if (!StoryState.TryFindMission(mission.MissionID, out var entry))
+            Log.Warning($"Could not find state for mission with id {mission.MissionID}");
+        var isComplete = entry is { IsComplete: true };
+        var hasToWait = ShouldWaitForCreatureUnlockComplete(mission);
+        var ableToComplete = !isComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;
+        var successAction = GetMissionPopupSuccessAction(mission, entry, firstTimeShowingMission, ableToComplete, hasToWait);
+        if (isFirstMission)
+        {
+            successAction?.Invoke();
+            return;
+        }
+
+        var isFree = mission is { OutroCutscene: null, Requirement.Value: 0 };
+        var hasNothingToCollect = entry is null or { AreRewardsClaimed: true } || !(isFree || hasToWait || isComplete);
+        EventManager.TriggerEvent(new PopupShowEvent<MissionPopupData>(PopupTemplateType.StoryMissionPopup, "Mission", "Mission Popup",
+            buttonText: firstTimeShowingMission ? LETS_GO : ableToComplete ? COMPLETE : GO,
+            successCallback: successAction, closeOnModalTap: false,
+            showCloseButton: !IsHeldByTutorial(entry, ableToComplete) && hasNothingToCollect && !firstTimeShowingMission,
+            popupData: new PopupData<MissionPopupData>(new MissionPopupData
+            {
+                MissionModel = mission,
+                MissionState = entry,
+                MissionProgression = (int)Balance(mission.Requirement.Type),
+                MissionStoryState = StoryState,
+                Chapter = chapter,
+                ReadyToComplete = ableToComplete,
+                FirstTimeShowingMission = firstTimeShowingMission,
+            }),
+            playAnimationOnOpen: firstTimeShowingMission));
+    }
+
+    /// <summary>While it teaches missions, the tutorial lets nobody walk away from one that can be completed.</summary>
+    private static bool IsHeldByTutorial(MissionState? entry, bool ableToComplete) =>
+        GameParameters.Instance is not { ShowTutorial: false }
+        && GameStateManager.Instance?.TutorialState.TryGetSequence(TutorialSequenceID.MISSION_SEQUENCE, out var sequence) == true
+        && !sequence.Completed
+        && (entry is not { InProgress: true } || ableToComplete);
+
+    private Action? GetMissionPopupSuccessAction(
+        MissionModel mission, MissionState? entry, bool firstTimeShowingMission, bool ableToComplete, bool hasToWait)
+    {
+        if (!firstTimeShowingMission)
+            return ableToComplete ? Complete : null;
+        return () =>
+        {
+            EventManager.TriggerEvent(new PopupMissionPopupClosedEvent());
+            var completesItself = isFirstMission;
+            isFirstMission = false;
+            if (hasToWait && entry is not null)
+                PayoutMissionRewards(mission, entry, showRewardFanfare: !completesItself);
+            else if (completesItself)
+                Complete();
+        };
+
+        void Complete() => EventManager.TriggerEvent(new CoreCompleteMissionEvent(mission.MissionID));
+    }
+}

@@ -1,0 +1,122 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Util;
+using Nimbara.Config;
+using Nimbara.UI.PopUps;
+
+namespace Nimbara.Story;
+
+/// <summary>Owns the story while the game runs, and answers what others ask about the current mission.</summary>
+public sealed class StoryManager : Component
+{
+    private List<string> feedbackPoints = [];
+    private StoryController? storyController;
+    private CutsceneView? storyView;
+
+    /// <summary>What the player is told. Read from the content unless it is set.</summary>
+    public StoryModel? StoryModel { get; set; }
+
+    /// <summary>Told in its place to those who write the story.</summary>
+    public StoryModel? DevelopmentStoryModel { get; set; }
+
+    public bool IsInitialized => storyController is not null;
+
+    public string CurrentMissionId => Controller.StoryState.currentMissionID;
+
+    public string CurrentChapterId => Controller.StoryState.currentChapterID;
+
+    /// <summary>False at the end of the story.</summary>
+    public bool HasActiveMission => CurrentMissionId.Length > 0;
+
+    /// <summary>The player has what the current mission asks for.</summary>
+    public bool HasStoryMissionRequirements => Controller.IsReadyToComplete;
+
+    public CurrencyAmount CurrentMissionRequirement => Controller.CurrentMissionRequirement;
+
+    private StoryController Controller =>
+        storyController ?? throw new InvalidOperationException($"Ask for {nameof(IsInitialized)} first: there is no story.");
+
+    /// <summary>Finds the player's place in the story. It goes on when the game is ready.</summary>
+    public void Initialize(StoryState state)
+    {
+        if (StoryModel is null)
+        {
+            Log.Error("No stories found");
+            return;
+        }
+
+        EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
+        EventManager.SubscribeEventListener<CoreStartStoryEvent>(OnStartStory);
+        EventManager.SubscribeEventListener<CoreOpenMissionPopupEvent>(OnOpenMissionPopup);
+        EventManager.SubscribeEventListener<TutorialAllComponentsInitializedEvent>(OnTutorialInitialized);
+        EventManager.SubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
+
+        storyController = new StoryController();
+        storyController.Initialize(ChooseStory(StoryModel));
+        storyController.Load(state);
+        storyController.BroadcastCurrentMission();
+
+        feedbackPoints = ConfigService.Instance?.Get<List<string>>(ConfigKey.Mission_FeedbackPoints) ?? [];
+        foreach (var mission in feedbackPoints)
+            Log.Info($"Registered feedback point at mission: {mission}");
+        EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
+    }
+
+    protected override void OnCreated() => EventManager.SubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
+
+    protected override void OnDestroyed()
+    {
+        EventManager.UnsubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
+        if (storyController is null)
+            return;
+        EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
+        EventManager.UnsubscribeEventListener<CoreStartStoryEvent>(OnStartStory);
+        EventManager.UnsubscribeEventListener<CoreOpenMissionPopupEvent>(OnOpenMissionPopup);
+        EventManager.UnsubscribeEventListener<TutorialAllComponentsInitializedEvent>(OnTutorialInitialized);
+        EventManager.UnsubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
+        storyController.Unbind();
+    }
+
+    /// <summary>The missions name things of the merge board.</summary>
+    private void OnMergeGridSetup(MergeGridSetupEvent e) => StoryModel ??= StoryContent.Load(e.AvailableMergeTrees);
+
+    private StoryModel ChooseStory(StoryModel published)
+    {
+        if (!PrefsUtil.GetBool(PrefsUtil.DEV_STORY))
+            return published;
+        if (DevelopmentStoryModel is null)
+        {
+            Log.Warning("Unable to load dev story model");
+            return published;
+        }
+
+        Log.Info("Initializing with dev story model");
+        return DevelopmentStoryModel;
+    }
+
+    private void OnCoreInitialized(CoreInitializedEvent e)
+    {
+        if (storyView is not null)
+            return;
+        storyView = Owner.Add(new CutsceneView());
+        Controller.BindView(storyView);
+        EventManager.TriggerEvent(new CoreStoryManagerInitializedEvent(Controller.Model));
+    }
+
+    private void OnStartStory(CoreStartStoryEvent e) => Controller.StartFirstStory();
+
+    private void OnOpenMissionPopup(CoreOpenMissionPopupEvent e) => Controller.OpenMissionPopup(firstTimeShowingMission: false);
+
+    /// <summary>Steps that wait for the mission pop-up to close go on: after a start, none is open.</summary>
+    private void OnTutorialInitialized(TutorialAllComponentsInitializedEvent e)
+    {
+        Controller.BroadcastToTutorialComponents();
+        EventManager.TriggerEvent(new PopupMissionPopupClosedEvent());
+    }
+
+    private void OnCompleteMission(CoreCompleteMissionEvent e)
+    {
+        if (feedbackPoints.Contains(e.MissionID))
+            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.Feedback, buttonText: "Skip"));
+    }
+}
