@@ -120,13 +120,15 @@ public sealed class StartupTests : IDisposable
         AllowLocation();
         game.Start();
         game.EnterMainScene();
-        var services = CountServices();
+        // Counted after the first one: the start before it also greeted a new player.
+        Dictionary<string, int>? services = null;
         for (var restart = 0; restart < 3; restart++)
         {
             SceneLoader.ResetApplication(0);
             SceneLoader.ResetApplication(0);
             Player.Until(() => Scenes.Find(SceneNames.Main) is null);
             game.EnterMainScene();
+            services ??= CountServices();
         }
 
         Assert.Equal(services, CountServices());
