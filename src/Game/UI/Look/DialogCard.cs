@@ -20,6 +20,7 @@ public sealed class DialogCard : Panel
             Portrait(picture),
             new Element("Title") { Components = { Title } },
             new Element("Text") { Components = { Text } },
+            Details,
         ]);
     }
 
@@ -28,6 +29,9 @@ public sealed class DialogCard : Panel
     public Label Text { get; }
 
     public Picture Picture { get; }
+
+    /// <summary>A row below the text, shown once something stands in it.</summary>
+    public Element Details { get; } = new("Details") { Active = false, Components = { new Row { Spacing = 20, FitHeight = true, Align = Side.Center } } };
 
     /// <summary>People stand at the lower edge of their picture, things in the middle, and the agency's signs in its hexagon.</summary>
     private Element Portrait(string picture)

@@ -34,7 +34,7 @@ public sealed class Sheet : Panel
 
     public Label Title { get; }
 
-    public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-36, 0), Radius = 44 };
+    public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-36, 0), Radius = 44, Sound = "" };
 
     public Element Body { get; } = new("Body");
 

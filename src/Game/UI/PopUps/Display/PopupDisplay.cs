@@ -40,11 +40,11 @@ public sealed class PopupDisplay : Component
 
     public SceneObject? CloseButton { get; init; }
 
-    /// <summary>Holds the further pictures.</summary>
+    /// <summary>Holds the further pictures, and is hidden without any.</summary>
     public SceneObject? DetailsContainer { get; init; }
 
-    /// <summary>Builds the place of one further picture.</summary>
-    public Func<Picture, Element>? ImageContainerPrefab { get; init; }
+    /// <summary>Builds one further picture from its key.</summary>
+    public Func<string, Element>? ImageContainerPrefab { get; init; }
 
     /// <summary>Covers what lies below this pop-up, other pop-ups included.</summary>
     public UIPanelBlurView? BlurView { get; init; }
@@ -83,7 +83,7 @@ public sealed class PopupDisplay : Component
         if (request.MainImage is { } image)
             MainImage?.Sprite = image;
         foreach (var key in request.ImageAssets ?? [])
-            _ = AddImage(key);
+            AddImage(key);
         successEvent = request.SuccessCallback ?? successEvent;
         closeEvent = request.CloseCallback ?? closeEvent;
         SetCloseButtonActive(request.ShowCloseButton);
@@ -150,15 +150,12 @@ public sealed class PopupDisplay : Component
             label?.Text = text;
     }
 
-    private async Task AddImage(string key)
+    private void AddImage(string key)
     {
         if (ImageContainerPrefab is null || DetailsContainer is null)
             return;
-        var picture = new Picture();
-        DetailsContainer.Children.Add(ImageContainerPrefab(picture));
-        var sprite = await Assets.LoadAsync<Sprite>(key);
-        if (picture.Exists())
-            picture.Sprite = sprite;
+        DetailsContainer.Children.Add(ImageContainerPrefab(key));
+        DetailsContainer.Active = true;
     }
 
     private static IEnumerator ShowBlur(UIPanelBlurView blur)

@@ -17,7 +17,7 @@ public sealed class PopupFrame : Element
     private const float SlideTime = 0.4f;
     private const float SlideFrom = 640;
 
-    public PopupFrame(DialogCard card, PushButton? accept = null) : this(card, card.Title, card.Text, card.Picture, CornerButton(), accept)
+    public PopupFrame(DialogCard card, PushButton? accept = null) : this(card, card.Title, card.Text, card, CornerButton(), accept)
     {
         card.Components.Add(new PopIn());
         card.Children.Add(CloseButton);
@@ -26,7 +26,7 @@ public sealed class PopupFrame : Element
     public PopupFrame(Sheet sheet, PushButton? accept = null, Label? text = null) : this(sheet, sheet.Title, text, null, sheet.CloseButton, accept) =>
         Components.Add(new PopupSlideInOnOpen { PopupDisplay = Display, PanelRect = sheet, AnimationDuration = SlideTime, OverrideStartingX = SlideFrom });
 
-    private PopupFrame(Panel panel, Label title, Label? text, Picture? picture, RoundButton close, PushButton? accept) : base("Pop-up")
+    private PopupFrame(Panel panel, Label title, Label? text, DialogCard? card, RoundButton close, PushButton? accept) : base("Pop-up")
     {
         Margin = 0;
         CloseButton = close;
@@ -34,8 +34,8 @@ public sealed class PopupFrame : Element
         Blur = new UIPanelBlurView { Image = glass.Backdrop };
         Display = new PopupDisplay
         {
-            TitleTextDisplay = title, DescriptionTextDisplay = text, ButtonTextDisplay = accept?.Label, MainImage = picture,
-            AcceptButton = accept, CloseButton = close, BlurView = Blur,
+            TitleTextDisplay = title, DescriptionTextDisplay = text, ButtonTextDisplay = accept?.Label, MainImage = card?.Picture,
+            DetailsContainer = card?.Details, ImageContainerPrefab = static key => new PictureWell(key), AcceptButton = accept, CloseButton = close, BlurView = Blur,
         };
         close.Clicked.Add(Display.CloseClicked);
         accept?.Clicked.Add(Display.AcceptClicked);

@@ -43,6 +43,27 @@ public sealed class PopUpController : Component
     /// <summary>The player tapped beside the pop-ups.</summary>
     public void EdgeDetectorButtonBehaviour() => CloseAllPopups();
 
+    /// <summary>Shows it at once, over whatever is open.</summary>
+    public void ShowPopup(PopupShowEvent request)
+    {
+        if (request.ID.Length > 0 && activePopups.Exists(open => open.PopupID == request.ID))
+        {
+            Log.Warning($"Popup with same id already showing, so not showing pop up with id [{request.ID}]");
+            HideIdleBlur();
+            return;
+        }
+
+        if (Create(request) is not { } popup)
+        {
+            BlurEffect.HideBlurEffect();
+            return;
+        }
+
+        activePopups.Add(popup);
+        SetUpModal();
+        Sounds.Play("popup-open");
+    }
+
     protected override void OnEnabled()
     {
         EventManager.SubscribeEventListener<PopupShowEvent>(OnPopupShowEvent);
@@ -82,27 +103,6 @@ public sealed class PopUpController : Component
     {
         yield return Wait.EndOfFrame;
         ShowPopup(request);
-    }
-
-    /// <summary>Shows it at once, over whatever is open.</summary>
-    public void ShowPopup(PopupShowEvent request)
-    {
-        if (request.ID.Length > 0 && activePopups.Exists(open => open.PopupID == request.ID))
-        {
-            Log.Warning($"Popup with same id already showing, so not showing pop up with id [{request.ID}]");
-            HideIdleBlur();
-            return;
-        }
-
-        if (Create(request) is not { } popup)
-        {
-            BlurEffect.HideBlurEffect();
-            return;
-        }
-
-        activePopups.Add(popup);
-        SetUpModal();
-        Sounds.Play("popup-open");
     }
 
     private PopupDataStore? Create(PopupShowEvent request)
