@@ -88,7 +88,11 @@ public sealed class ButtonTests : IDisposable
     public void AButtonThatCannotBeUsedIsGreyAndStillHearsClicks()
     {
         var (button, picture) = (new Button { Clicked = { () => told.Add("clicked") } }, new Shape { Color = new Color(1, 0.5f, 0.2f, 0.9f) });
-        var plus = new ButtonPlus(button) { ChildGraphicToDarken = { picture }, DarkenFactor = 51, DeactivatedClick = { () => told.Add("not now") }, ButtonPush = { () => told.Add("pushed") } };
+        var plus = new ButtonPlus(button)
+        {
+            ChildGraphicToDarken = { picture }, DarkenFactor = 51,
+            DeactivatedClick = { () => told.Add("not now") }, ButtonPush = { () => told.Add("pushed") },
+        };
         var element = new Element { Size = new(100), Components = { button, plus }, Children = { new Element { Components = { picture } } } };
         plus.Interactable = false;
         Assert.Equal(new Vector4(0.8f, 0.3f, 0, 1), picture.Color);
@@ -107,7 +111,8 @@ public sealed class ButtonTests : IDisposable
     {
         var icons = Enumerable.Range(0, 3).Select(i => Sprite.Empty(new Vector2(i + 1))).ToArray();
         var (button, icon) = (new Button(), new Picture());
-        stage.AddChild(new Element { Size = new(100), Tags = { "Button" }, Components = { button, new ToggleButton(button, ButtonType.JOURNAL), new CircleCollider(), icon, new ButtonIconSync(button, icon) { IconDefault = icons[0], IconSelected = icons[1], IconDisabled = icons[2], DraggableTag = "Item" } } });
+        var sync = new ButtonIconSync(button, icon) { IconDefault = icons[0], IconSelected = icons[1], IconDisabled = icons[2], DraggableTag = "Item" };
+        stage.AddChild(new Element { Components = { button, new ToggleButton(button, ButtonType.JOURNAL), new CircleCollider(), icon, sync } });
         player.Frame();
         EventManager.TriggerEvent(new CoreToggleButtonEvent(ButtonType.TETHER, false));
         Assert.Same(icons[0], icon.Sprite);
@@ -133,7 +138,13 @@ public sealed class ButtonTests : IDisposable
         var group = stage.AddChild(new Element
         {
             Components = { new TabGroup(tabs) },
-            Children = { tabs.Select((tab, i) => new Element($"Tab {i}") { Size = new(100), Offset = new(i * 200, 0), Components = { new Shape { TakesTouches = true }, tab }, Children = { marks[i] } }) },
+            Children =
+            {
+                tabs.Select((tab, i) => new Element($"Tab {i}")
+                {
+                    Size = new(100), Offset = new(i * 200, 0), Components = { new Shape { TakesTouches = true }, tab }, Children = { marks[i] },
+                }),
+            },
         });
         player.Tap("Tab 1");
         Assert.Equal([false, true], marks.Select(mark => mark.Active));
