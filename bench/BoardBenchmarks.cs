@@ -56,12 +56,13 @@ public class BoardBenchmarks
     [GlobalCleanup(Targets = [nameof(OpenAtOnce), nameof(OpenAfterAMonth)])]
     public void Forget() => dataFolder.Delete(recursive: true);
 
-    /// <summary>Two items are put down and become one: rewards, tasks, discovery, wallet and the request to save.</summary>
+    /// <summary>Two items are put down and become one: rewards, tasks, discovery, wallet, and the frame that saves it all.</summary>
     [Benchmark]
     public void Merge()
     {
         game.Drag(game.Put("tea_3", 2, 2), game.Put("tea_3", 3, 3));
         game.Grid.Tiles[3, 3].Item.Clear(resetStartPosition: true);
+        game.Player.Frame();
     }
 
     [Benchmark(Baseline = true)]

@@ -137,9 +137,10 @@ internal sealed class BoardGame : IDisposable
         $"level {Wallet.PlayerLevel} {Wallet.PlayerLevelProgress} unclaimed {Rewards.UnclaimedLevels}",
     ]);
 
-    /// <summary>Closes the game; what is under way is saved.</summary>
+    /// <summary>Ends the game as a crash would, once the frame is over and what it saved is written.</summary>
     public void Dispose()
     {
+        Player.Frame();
         StoreService.Instance!.WhenSaved().Wait();
         Player.Dispose();
     }

@@ -158,6 +158,7 @@ public sealed class MergeRulesTests : IDisposable
         {
             saves = 0;
             change();
+            game.Player.Frame();
             Assert.True(saves > 0);
             Assert.Equal(
                 game.Grid.Tiles.Cast<TileController>().Select(tile => tile.Item.Model?.MergeTreeID),

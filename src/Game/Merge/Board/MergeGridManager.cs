@@ -13,6 +13,10 @@ public sealed class MergeGridManager : Component
     private const string LOG_TAG = "<color=yellow>[MergeGridManager]</color>";
 
     private readonly List<MergeGridController> mergeGrids = [];
+
+    /// <summary>Boards that are to be saved when the frame ends. A single merge asks for it several times.</summary>
+    private readonly HashSet<int> unsavedGrids = [];
+
     private MergeItemProgressionHandler? progression;
     private MergeContent? content;
 
@@ -89,10 +93,13 @@ public sealed class MergeGridManager : Component
         EventManager.SubscribeEventListener<MergeSaveGridEvent>(OnSaveGrid);
     }
 
+    protected override void OnLateUpdate() => SaveUnsavedGrids();
+
     protected override void OnDisabled()
     {
         if (mergeGrids.Count > 0 && StoreService.Instance is not null)
             EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+        SaveUnsavedGrids();
         if (GameStateManager.Instance is { } game)
             game.OnExitSave -= OnExitSave;
         EventManager.UnsubscribeEventListener<MergeLoadGridEvent>(OnLoadGrid);
@@ -117,7 +124,15 @@ public sealed class MergeGridManager : Component
         return null;
     }
 
-    private Task OnExitSave() => SaveGrid(0);
+    private void SaveUnsavedGrids()
+    {
+        foreach (var gridId in unsavedGrids)
+            _ = SaveGrid(gridId);
+        unsavedGrids.Clear();
+    }
+
+    /// <summary>The player may leave before there is a board.</summary>
+    private Task OnExitSave() => mergeGrids.Count > 0 ? SaveGrid(0) : Task.CompletedTask;
 
     private void OnLoadGrid(MergeLoadGridEvent e) => mergeGrids[0].LoadItemsOnGrid(e.SaveData, Content.DeprecationMap);
 
@@ -128,6 +143,6 @@ public sealed class MergeGridManager : Component
         if (StoreService.Instance is null)
             Log.Warning($"{LOG_TAG} StoreService is uninitialized. State will not be saved or loaded.");
         else
-            _ = SaveGrid(e.GridId);
+            unsavedGrids.Add(e.GridId);
     }
 }
