@@ -13,7 +13,9 @@ public abstract class Painter
 
     /// <summary>A soft copy of the outline's surface, for shadows and glows; with a width, of its line alone.</summary>
     public abstract void Glow(Outline outline, float blur, Color color, Vector2 offset = default, float width = 0);
-    public abstract void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false);
+
+    /// <summary>A silhouette shows the shape alone, in the colour of the tint; with a blur it serves as a shadow.</summary>
+    public abstract void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false, float blur = 0);
     public abstract void Text(string text, TextStyle style, Vector2 baseline, Color color, float align = 0);
 
     /// <summary>Draws only inside the outline until the result is disposed.</summary>

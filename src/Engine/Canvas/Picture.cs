@@ -75,6 +75,9 @@ public sealed class Picture : Graphic
     /// <summary>Draws the shape in the colour alone.</summary>
     public bool Silhouette { get; set { field = value; Redraw(); } }
 
+    /// <summary>Of the sprite's own shape.</summary>
+    public Shadow Shadow { get; set { field = value; Redraw(); } }
+
     /// <summary>Reads the sprite's file, on any thread, so that it is there when it is asked for.</summary>
     internal void Load()
     {
@@ -95,6 +98,8 @@ public sealed class Picture : Graphic
             return;
         var area = new Rect(0, 0, painter.Size.X, painter.Size.Y);
         var place = Place(sprite.Size, area);
+        if (Shadow.Color.A > 0)
+            painter.Picture(sprite, Rect.Around(place.Center + Shadow.Offset, place.Size), Shadow.Color, silhouette: true, Shadow.Blur);
         using var part = Amount < 1 ? painter.Clip(Part(place)) : null;
         using var cut = Fit is PictureFit.Cover ? painter.Clip(Outline.Rounded(area, 0)) : null;
         if (Fit is PictureFit.NineSlice)

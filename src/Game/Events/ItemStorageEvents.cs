@@ -30,10 +30,10 @@ public sealed class ItemStorageAddSlotEvent(bool showPopUpIfPurchaseFails = fals
     public Action? CallBack { get; } = callback;
 }
 
-/// <summary>A dragged item hovers over the storage button.</summary>
-public sealed class ItemHoverOnStorageEvent(ItemView item) : MergeGameEvent
+/// <summary>A dragged item hovers over the storage button; null once it has left.</summary>
+public sealed class ItemHoverOnStorageEvent(ItemView? item) : MergeGameEvent
 {
-    public ItemView Item { get; set; } = item;
+    public ItemView? Item { get; set; } = item;
 }
 
 /// <summary>A dragged item was dropped into the storage.</summary>

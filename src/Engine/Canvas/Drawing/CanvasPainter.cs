@@ -57,12 +57,16 @@ internal sealed partial class CanvasPainter : Painter
         Canvas.Restore();
     }
 
-    public override void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false)
+    public override void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false, float blur = 0)
     {
+        var scale = place.Size / sprite.Size;
+        var inks = Tint(tint, silhouette);
+        using var softness = blur > 0 ? SKImageFilter.CreateBlur(blur / scale.X, blur / scale.Y) : null;
+        inks?.ImageFilter = softness;
         Canvas.Save();
         Canvas.Translate(place.Left, place.Top);
-        Canvas.Scale(place.Width / sprite.Size.X, -place.Height / sprite.Size.Y);
-        Canvas.DrawPicture(sprite.Drawing, Tint(tint, silhouette));
+        Canvas.Scale(scale.X, -scale.Y);
+        Canvas.DrawPicture(sprite.Drawing, inks);
         Canvas.Restore();
     }
 

@@ -3,6 +3,9 @@ namespace Nimbara.Engine;
 /// <summary>Asks what stands where in the world.</summary>
 public static class Physics
 {
+    /// <summary>Tells what 2D triggers meet where things stand now, rather than at the end of the frame.</summary>
+    public static void TellFlatTriggers() => Runtime.Current.Physics.TellFlatTriggers();
+
     /// <summary>Finds the nearest active collider on a ray. One that the ray begins in does not count.</summary>
     /// <param name="ray">From where, and in which direction.</param>
     /// <param name="hit">Where it is hit.</param>

@@ -21,7 +21,7 @@ public static class MainScene
     {
         MergeBoardTemplates.Register();
         Assets.AddTemplate(IntroClip.Key, IntroClip.Build);
-        var board = new SceneObject("Merge board") { Components = { new GameModeView(GameMode.MERGE) } };
+        var merge = new MergeScreen();
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
         // Before the map, which is one of the manager's modules.
@@ -35,8 +35,8 @@ public static class MainScene
             Components =
             {
                 new GameManager { LoadingScene = SceneNames.Loading },
-                new GameModeManager { StartingGameMode = GameMode.MAP },
-                new MergeGridManager { MergeGridCanvas = board, ItemStorageManager = storage, MergeTaskManager = tasks },
+                new GameModeManager { StartingGameMode = GameMode.MERGE },
+                new MergeGridManager { MergeGridCanvas = merge.Board, ItemStorageManager = storage, MergeTaskManager = tasks },
                 storage,
                 tasks,
                 new WelliesManager(),
@@ -46,7 +46,7 @@ public static class MainScene
             },
             Children =
             {
-                board,
+                merge,
                 MapStandIn.Build(new GameModeView(GameMode.MAP)),
                 new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },

@@ -1,12 +1,30 @@
 using Drennic.Events;
+using Nimbara.Audio;
+using Nimbara.Config;
 
 namespace Drennic.Merge;
 
-/// <summary>What a player sees of the board.</summary>
+/// <summary>The board as the player sees it. It also notices when the player hesitates.</summary>
 public sealed class MergeGridView : View
 {
-    /// <summary>Below which the tiles stand; the view's own object by default.</summary>
-    public SceneObject? GridContainer { get; init; }
+    private int inactiveDelay;
+    private double lastPlayerActivity;
+    private Vector2 lastMousePos;
+    private bool playerInactive;
+    private bool playSFX;
+    private int currentMergeIndex;
+    private long lastClearing;
+
+    /// <summary>Holds the tiles.</summary>
+    public required Element GridContainer { get; init; }
+
+    /// <summary>Holds the surfaces of the tiles, below all items.</summary>
+    public required Element Grounds { get; init; }
+
+    public required BoardSlab Slab { get; init; }
+
+    /// <summary>The notes of merges that follow each other.</summary>
+    public required PlayAudioByIndex MergeNotes { get; init; }
 
     /// <param name="template">Of one tile.</param>
     /// <param name="callback">Gets the tile's view.</param>
@@ -16,15 +34,58 @@ public sealed class MergeGridView : View
         if (Assets.Build(template) is not { } tile)
             return;
         tile.Name = $"tile_{gridPosition.X}_{gridPosition.Y}";
-        (GridContainer ?? Owner).AddChild(tile);
-        if (tile.GetInChildren<TileView>(includeInactive: true) is { } view)
-            callback(view);
+        GridContainer.AddChild(tile);
+        if (tile.GetInChildren<TileView>(includeInactive: true) is not { } view)
+            return;
+
+        view.Ground.Owner.SetParent(Grounds);
+        view.Cleared = HearClearing;
+        callback(view);
+        Slab.AddTile(view.Element.Offset);
+        Element.Size = Vector2.Max(Element.Size, new Vector2(view.Element.Offset.X, -view.Element.Offset.Y) + TileView.Size / 2);
     }
 
     /// <summary>Two items became one.</summary>
-    public void OnMerge() { }
+    public void OnMerge()
+    {
+        if (!playSFX)
+            return;
+        currentMergeIndex = (currentMergeIndex + 1) % Math.Max(1, MergeNotes.EffectCount);
+        MergeNotes.Play(currentMergeIndex);
+    }
+
+    protected override void OnCreated() => playSFX = ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true;
+
+    protected override void OnStarted()
+    {
+        inactiveDelay = MergeGameConfig.Current.InactiveTimeoutSec;
+        lastPlayerActivity = Clock.Time;
+    }
 
     protected override void OnEnabled() => EventManager.TriggerEvent(new MergeGridViewEnabledEvent());
 
     protected override void OnDisabled() => EventManager.TriggerEvent(new MergeViewDisabledEvent());
+
+    protected override void OnUpdate()
+    {
+        if (!playerInactive && inactiveDelay > 0 && Clock.Time - lastPlayerActivity > inactiveDelay)
+        {
+            playerInactive = true;
+            EventManager.TriggerEvent(new MergePlayerInactiveEvent());
+        }
+
+        if (Pointer.Position == lastMousePos)
+            return;
+        playerInactive = false;
+        lastPlayerActivity = Clock.Time;
+        lastMousePos = Pointer.Position;
+    }
+
+    /// <summary>However many tiles open at once, it is heard once.</summary>
+    private void HearClearing()
+    {
+        if (lastClearing != Clock.Frame)
+            Sounds.Play("cloud-away");
+        lastClearing = Clock.Frame;
+    }
 }

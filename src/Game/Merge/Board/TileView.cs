@@ -1,30 +1,114 @@
+using Drennic.Events;
+
 namespace Drennic.Merge;
 
-/// <summary>What a player sees of a tile.</summary>
+/// <summary>A tile as the player sees it. Flat-topped hexagons stand in columns; every second one is lower by half a tile.</summary>
 public sealed class TileView : View
 {
-    public ItemView? Item { get; init; }
+    private const float offsetPctY = 0.5f;
+
+    private const float ClearingTime = 0.45f;
+
+    /// <summary>From corner to corner and from side to side.</summary>
+    public static Vector2 Size { get; } = new(180, 156);
+
+    /// <summary>From one column and row to the next.</summary>
+    public static Vector2 Step { get; } = new(135, 156);
+
+    public required ItemView Item { get; init; }
+
+    /// <summary>The surface of the tile. It lies below the items of all tiles.</summary>
+    public required Picture Ground { get; init; }
+
+    /// <summary>The clouds over a tile that is not open yet.</summary>
+    public required Picture TileStatusImage { get; init; }
+
+    public required SceneObject SelectedHighlight { get; init; }
+
+    /// <summary>How much is seen of the item.</summary>
+    public required Group ItemCanvasGroup { get; init; }
 
     public Vector2Int GridPosition { get; private set; }
 
+    public bool IsSelected { get; private set; }
+
+    /// <summary>Clouds went away.</summary>
+    public Action? Cleared { get; set; }
+
     public void Configure(Vector2Int position) => GridPosition = position;
 
-    /// <summary>Moves the tile down when it stands in an odd column, once it is laid out.</summary>
-    public void SetOffset() { }
-
-    public void SetTileStatus(TileStatus status, string? statusSprite, bool interactable, float itemOpacity)
+    /// <summary>Places the tile, counted from the upper left corner of the board.</summary>
+    public void SetOffset()
     {
-        if (Item is null)
-            return;
-        Item.Interactable = interactable;
-        Item.SetItemLocked(status != TileStatus.DEFAULT);
+        var lower = GridPosition.X % 2 == 0 ? 0 : offsetPctY;
+        Element.Offset = new Vector2(GridPosition.X, -GridPosition.Y - lower) * Step + new Vector2(Size.X, -Size.Y) / 2;
+        Ground.Element.Offset = Element.Offset;
+        // Neighbours show the same clouds from the other side.
+        TileStatusImage.Element.LocalScale = new Vector3(GridPosition.Y % 2 == 0 ? 1 : -1, 1, 1);
     }
 
-    public void SetSelected(bool selected) { }
+    /// <param name="status">Decides the surface.</param>
+    /// <param name="statusSprite">The key of what covers the tile, if anything does.</param>
+    /// <param name="interactable">Whether the item takes touches.</param>
+    /// <param name="itemOpacity">How much of the item is seen.</param>
+    public void SetTileStatus(TileStatus status, string? statusSprite, bool interactable, float itemOpacity)
+    {
+        Item.Interactable = interactable;
+        Item.SetItemLocked(status != TileStatus.DEFAULT);
+        Ground.Key = status == TileStatus.DEFAULT ? "board/tile_open" : "board/tile_locked";
+        ItemCanvasGroup.Opacity = itemOpacity;
+
+        var cover = TileStatusImage.Element;
+        if (cover.Active && Element.IsActiveInScene)
+            BlowCloudsAway();
+        cover.Active = !string.IsNullOrEmpty(statusSprite);
+        if (cover.Active)
+            TileStatusImage.Key = statusSprite!;
+    }
+
+    public void SetSelected(bool selected)
+    {
+        SelectedHighlight.Active = selected;
+        if (selected == IsSelected)
+            return;
+        IsSelected = selected;
+        if (selected)
+            Item.PlayItemSelectedAnimation();
+        else
+            Item.StopItemSelectedAnimation();
+    }
 
     /// <summary>Its item was handed in for a task.</summary>
     public void PlayTaskClaimedAnimation() { }
 
     /// <summary>Where its items come from, in the world.</summary>
     public Vector3 GetSpawnPosition() => Owner.Position;
+
+    protected override void OnCreated() => EventManager.SubscribeEventListener<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+
+    private void OnItemSpawnToGrid(MergeItemSpawnToGridEvent e)
+    {
+        if (e.GridPosition == GridPosition)
+            Item.AwaitingSpawnAnimation = true;
+    }
+
+    /// <summary>What covered the tile fades, and two clouds drift off to the sides.</summary>
+    private void BlowCloudsAway()
+    {
+        var old = new Picture { Sprite = TileStatusImage.Sprite };
+        old.FadeTo(0, ClearingTime).Ease(Ease.OutCubic).OnCompleted(() => old.Owner.Destroy());
+        Element.Children.Add(new Element("Clearing") { Margin = 0, Components = { old } });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var picture = new Picture("board/cloud") { Color = Color.White.At(0.85f) };
+            var cloud = Element.AddChild(new Element("Cloud") { Size = new(126, 66), Offset = new(side * 18, -34), Components = { picture } });
+            cloud.OffsetTo(new Vector2(side * 128, 10), ClearingTime).Ease(Ease.OutCubic);
+            cloud.ScaleTo(1.35f, ClearingTime).Ease(Ease.OutCubic);
+            picture.FadeTo(0, ClearingTime).Ease(Ease.InQuad).OnCompleted(cloud.Destroy);
+        }
+
+        Cleared?.Invoke();
+    }
 }

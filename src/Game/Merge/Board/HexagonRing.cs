@@ -1,0 +1,21 @@
+namespace Drennic.Merge;
+
+/// <summary>A line round a tile, with an edge that sets it off from any ground, and a glow.</summary>
+public sealed class HexagonRing : Graphic
+{
+    private const float Corner = 14;
+
+    public Color Line { get; init; }
+
+    public Color Edge { get; init; }
+
+    public Color Glow { get; init; }
+
+    protected override void Paint(Painter painter)
+    {
+        var ring = Outline.Hexagon(painter.Size / 2 + new Vector2(0, 2), painter.Size.X / 2 - 2, Corner);
+        painter.Glow(ring, 12, Glow, width: 16);
+        painter.Stroke(ring, 15, Edge);
+        painter.Stroke(ring, 9, Line);
+    }
+}

@@ -1,0 +1,323 @@
+using System.Collections;
+using Drennic.Events;
+using Nimbara.Animation;
+
+namespace Drennic.Merge;
+
+// What it plays once. Messages lean away from the edge: 1 stands at the left one, 2 at the right one, 0 between.
+public sealed partial class ItemView
+{
+    /// <summary>An item that was let go sooner than this after its press lies still already.</summary>
+    private const float tapTimeCheck = 0.15f;
+
+    /// <summary>How long an item that arrives takes no touches: as long as it flies.</summary>
+    private const float spawnTapDelay = 0.4f;
+
+    private const float LiftTime = 0.08f;
+    private const float LiftedScale = 1.14f;
+    private const float ThrowHeight = 110;
+    private const float HopHeight = 26;
+    private const float PullTime = 0.12f;
+    private const float NudgeStep = 0.3f;
+
+    /// <summary>An item that shies away stays on its tile.</summary>
+    private const float MostNudged = 34;
+
+    private SceneObject tileHolder = null!;
+    private SceneObject? nudgedBy;
+    private Sprite? leaving;
+    private long leavingFrame;
+    private bool hasStarted;
+    private bool isNudging;
+    private bool showsMatch;
+
+    /// <summary>The next item comes flying from the pointer.</summary>
+    public bool AwaitingSpawnAnimation { get; set; }
+
+    public bool IsPlayingAnimation => display.Animator.IsPlaying;
+
+    /// <summary>Before the first frame, and while nobody sees it, an item is simply where it belongs.</summary>
+    private bool CanAnimate => hasStarted && Owner.IsActiveInScene;
+
+    /// <summary>Takes its place on the tile, from where animations start.</summary>
+    public void SetInitialParent() => Land();
+
+    /// <summary>Comes flying from a place in the world.</summary>
+    public void PlaySpawnAnimation(Vector3 start)
+    {
+        Owner.Position = start;
+        Arrive(ItemAnimations.Spawn);
+        Throw(ThrowHeight, 0.38f);
+        Sounds.Play("new-item");
+    }
+
+    public void PlaySpawnerPulse()
+    {
+        ResetScaleAndRotation();
+        Play(ItemAnimations.Spawner);
+        Throw(HopHeight, 0.26f);
+    }
+
+    /// <summary>Two items come together, and out pops this one.</summary>
+    public void PlayMergeAnimation()
+    {
+        ResetScaleAndRotation();
+        ResetLocalPosition();
+        if (!CanAnimate)
+            return;
+        tileHolder.MoveToFront();
+        if (leaving is not null && leavingFrame == Clock.Frame)
+        {
+            PullIn(leaving, Canvas.ToLocal((Element)tileHolder, Pointer.Position));
+            PullIn(leaving, Vector2.Zero);
+        }
+
+        Play(ItemAnimations.Merge);
+        Tweens.Delayed(PullTime, display.Sparkle.Activate).Owner(display.Sparkle);
+    }
+
+    public void PlayMergeAudio() { }
+
+    public void PlayItemSelectedAnimation()
+    {
+        ResetScaleAndRotation();
+        Play(ItemAnimations.Select);
+    }
+
+    public void StopItemSelectedAnimation()
+    {
+        ResetScaleAndRotation();
+        display.Animator.Stop(ItemAnimations.Select.GroupName, resetProperties: false);
+    }
+
+    public void PlayDropAnimation()
+    {
+        ResetScaleAndRotation();
+        Land();
+        if (Clock.Time - pressTime <= tapTimeCheck)
+        {
+            ResetLocalPosition();
+            return;
+        }
+
+        MoveHome(ItemAnimations.Drop, fromPointer: true);
+    }
+
+    public void PlaySwapAnimation(bool useMousePos) => MoveHome(ItemAnimations.Swap, useMousePos);
+
+    public void ReturnToTile(bool renderAboveGrid)
+    {
+        ForgetDrag();
+        Land();
+        Arrive(ItemAnimations.Spawn);
+        Sounds.Play("drop");
+    }
+
+    /// <summary>Flies into the storage; the tile is empty at once.</summary>
+    public void MoveToStorage()
+    {
+        EventManager.TriggerEvent(new ItemMovedToStorageEvent(this));
+        if (storageTransform is null || !CanAnimate)
+            return;
+
+        // A copy flies, so that the tile can take another item meanwhile.
+        var picture = new Picture { Sprite = display.Image.Sprite };
+        var animator = new ItemAnimator(ItemAnimations.AddToStorage) { ItemImage = picture };
+        var flying = Layer.AddChild(new Element("To storage") { Size = display.Image.Element.Size, Components = { picture, animator } });
+        flying.Position = Owner.Position;
+        animator.Init();
+        animator.DestroyOnComplete(flying);
+        animator.Play(ItemAnimations.AddToStorage.GroupName, flying.LocalPosition, PlaceIn(Layer, storageTransform.Position));
+        storageTransform = null;
+    }
+
+    public void ResetLocalPosition() => Owner.LocalPosition = Vector3.Zero;
+
+    public void ResetScaleAndRotation()
+    {
+        Owner.LocalScale = Vector3.One;
+        Owner.LocalRotation = Quaternion.Identity;
+    }
+
+    public void ShowNoEnergyEffect(int edge) => Say("Out of energy", edge, "denied");
+
+    public void ShowBoardFullEffect(int edge) => Say("No room left", edge, "denied");
+
+    public void ShowChestUnlockingEffect(int edge) => Say("Still locked", edge, "denied");
+
+    public void ShowChestUnlockDisabledEffect(int edge) => Say("One chest at a time", edge, "denied");
+
+    public void ShowChestUnlockStartEffect() => Sounds.Play("chest-open");
+
+    /// <summary>Shies away from a dragged item that it cannot merge with.</summary>
+    public void PlayNudgeAnimation(SceneObject dragged)
+    {
+        if (!MergeGameConfig.Current.EnableItemNudge || !CanAnimate)
+            return;
+        nudgedBy = dragged;
+        if (!isNudging)
+            Run(Nudge());
+    }
+
+    public void ResetLocationAfterNudge() => nudgedBy = null;
+
+    private IEnumerator Nudge()
+    {
+        isNudging = true;
+        while (nudgedBy.Exists() && !isFollowingPointer)
+        {
+            var away = tileHolder.Position - nudgedBy.Position;
+            var end = away.Length() > 1 ? Vector3.Normalize(away) * MostNudged : Vector3.Zero;
+            display.Animator.Play(ItemAnimations.Nudge.GroupName, Owner.LocalPosition, end);
+            yield return Wait.Seconds(NudgeStep);
+            display.Animator.Stop(ItemAnimations.Nudge.GroupName, resetProperties: false);
+        }
+
+        isNudging = false;
+        if (!isFollowingPointer && Owner.LocalPosition.LengthSquared() > 1e-4f)
+            display.Animator.Play(ItemAnimations.Nudge.GroupName, Owner.LocalPosition, Vector3.Zero);
+    }
+
+    /// <summary>Two items that would merge lean towards each other.</summary>
+    private void OnMatchFound(MergeGridMatchFoundEvent e)
+    {
+        if (isNudging || !CanAnimate)
+            return;
+        var (first, second) = (e.MatchingTiles.TileController1.Item.View, e.MatchingTiles.TileController2.Item.View);
+        if (this != first && this != second)
+        {
+            StopHint();
+            return;
+        }
+
+        var other = this == first ? second : first;
+        showsMatch = true;
+        tileHolder.MoveToFront();
+        display.Animator.Play(ItemAnimations.MergeFound.GroupName, Vector3.Zero, PlaceIn(tileHolder, other.tileHolder.Position));
+    }
+
+    private void OnGridUpdated(MergeGridUpdatedEvent e)
+    {
+        if (showsMatch)
+            StopHint();
+        if (e.NewItemView != this || !e.FirstTimeCreated)
+            return;
+        display.Sparkle.Activate();
+        Sounds.Play("reward");
+    }
+
+    private void StopHint()
+    {
+        if (!showsMatch)
+            return;
+        showsMatch = false;
+        display.Animator.Stop(ItemAnimations.MergeFound.GroupName, resetProperties: false);
+        if (!isFollowingPointer && CanAnimate)
+            MoveHome(ItemAnimations.Swap, fromPointer: false);
+    }
+
+    /// <summary>Off its tile, above everything of the board's screen.</summary>
+    private void Lift()
+    {
+        Owner.SetParent(Layer);
+        display.Image.Shadow = liftedShadow;
+        display.Body.ScaleTo(LiftedScale, LiftTime).Owner(display.Body);
+        display.Body.OffsetYTo(10, LiftTime).Owner(display.Body);
+        Sounds.Play("pick-up");
+    }
+
+    private void Land()
+    {
+        if (!hasStarted || Owner.Parent == tileHolder)
+            return;
+        Owner.SetParent(tileHolder);
+        tileHolder.MoveToFront();
+        display.Image.Shadow = default;
+        Tweens.Kill(display.Body);
+        display.Body.LocalScale = Vector3.One;
+        display.Body.Offset = Vector2.Zero;
+    }
+
+    private Element Layer => Owner.GetInParents<Canvas>()!.Element;
+
+    private void Arrive(AnimationGroup way)
+    {
+        if (!CanAnimate)
+        {
+            ResetLocalPosition();
+            return;
+        }
+
+        Run(Settle());
+        MoveHome(way, fromPointer: false, isHeard: false);
+    }
+
+    private void PlaySpawnFromPointer()
+    {
+        if (!CanAnimate)
+            return;
+        Owner.LocalPosition = new Vector3(Canvas.ToLocal((Element)tileHolder, Pointer.Position), 0);
+        Arrive(ItemAnimations.OffGridSpawn);
+        Sounds.Play("new-item");
+    }
+
+    private IEnumerator Settle()
+    {
+        isSettling = true;
+        yield return Wait.Seconds(spawnTapDelay);
+        isSettling = false;
+    }
+
+    private void MoveHome(AnimationGroup way, bool fromPointer, bool isHeard = true)
+    {
+        if (!CanAnimate)
+        {
+            ResetLocalPosition();
+            return;
+        }
+
+        var start = fromPointer ? new Vector3(Canvas.ToLocal((Element)tileHolder, Pointer.Position), 0) : Owner.LocalPosition;
+        Owner.LocalPosition = start;
+        tileHolder.MoveToFront();
+        display.Animator.Play(way.GroupName, start, Vector3.Zero);
+        if (isHeard)
+            Sounds.Play("drop");
+    }
+
+    private void Play(AnimationGroup group)
+    {
+        if (CanAnimate)
+            display.Animator.Play(group.GroupName);
+    }
+
+    /// <summary>Up and down again while it moves on.</summary>
+    private void Throw(float height, float seconds)
+    {
+        if (!CanAnimate)
+            return;
+        Tweens.Kill(display.Body);
+        Tweens.To(static () => 0, t => display.Body.Offset = new Vector2(0, height * 4 * t * (1 - t)), 1, seconds).Ease(Ease.Linear).Owner(display.Body);
+    }
+
+    private void PullIn(Sprite picture, Vector2 start)
+    {
+        var half = new Element("Half") { Size = new(ItemSize), Offset = start, Components = { new Picture { Sprite = picture } } };
+        tileHolder.AddChild(half);
+        half.OffsetTo(Vector2.Zero, PullTime).Ease(Ease.InQuad);
+        half.ScaleTo(0.72f, PullTime).Ease(Ease.InQuad).OnCompleted(half.Destroy);
+    }
+
+    private void Say(string text, int edge, string sound)
+    {
+        if (!CanAnimate)
+            return;
+        var message = Layer.AddChild(new MessageBubble(text));
+        message.Position = tileHolder.Position + new Vector3(edge switch { 1 => 1, 2 => -1, _ => 0 } * 110, 120, 0);
+        message.Play();
+        Sounds.Play(sound);
+    }
+
+    /// <summary>A place in the world as the children of an object count it.</summary>
+    private static Vector3 PlaceIn(SceneObject parent, Vector3 place) =>
+        Matrix4x4.Invert(parent.WorldMatrix, out var inverse) ? Vector3.Transform(place, inverse) : place;
+}

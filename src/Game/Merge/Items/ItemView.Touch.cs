@@ -1,0 +1,223 @@
+using Drennic.Events;
+using Nimbara.Story;
+
+namespace Drennic.Merge;
+
+// How it is tapped, and follows the pointer.
+public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, ITriggerLeave
+{
+    /// <summary>How far the pointer moves before the item leaves its tile, in units of the canvas: 10 pixels of the usual window.</summary>
+    private const float minPixelMoveGrab = 20;
+
+    /// <summary>How fast an item that was not taken by its middle comes to the pointer.</summary>
+    private const float GripPace = 26;
+
+    private readonly List<TileView> touched = [];
+    private readonly List<TileController> hoverTiles = [];
+    private TileController? nearestHoverTile;
+    private TileView? collidingTile;
+    private Element? storageTransform;
+    private Vector2 pressPosition;
+    private Vector2 grip;
+    private double pressTime = double.NegativeInfinity;
+    private bool isFollowingPointer;
+    private bool isHeldOnTile = true;
+    private bool hasDragged;
+    private bool swallowsClick;
+
+    /// <summary>Just arrived: what was aimed at the tile before does not hit it.</summary>
+    private bool isSettling;
+
+    /// <summary>Takes touches at all, as its tile says.</summary>
+    public bool Interactable { get; set; } = true;
+
+    public bool CanDrag { get; set; } = true;
+
+    public bool AllowTap { get; set; } = true;
+
+    public bool IsAllowedToMergeAndSwap { get; set; } = true;
+
+    /// <summary>Neither moves nor swaps.</summary>
+    public bool CanOnlyMerge { get; set; }
+
+    /// <summary>Hovers over the storage.</summary>
+    public bool IsAwaitingStorage { get; set; }
+
+    private bool TakesTouches => Interactable && AllowTap && HasItem && !isSettling;
+
+    void IPress.OnPress(PointerEvent pointer)
+    {
+        swallowsClick = false;
+        if (!TakesTouches)
+            return;
+        pressTime = Clock.Time;
+        pressPosition = pointer.Position;
+        if (!CanDrag)
+            return;
+        isFollowingPointer = true;
+        isHeldOnTile = true;
+        display.Collider.Rests = false;
+        display.Animator.Stop("", resetProperties: false);
+        ResetScaleAndRotation();
+    }
+
+    void IRelease.OnRelease(PointerEvent pointer)
+    {
+        if (!isFollowingPointer)
+            return;
+        // The pointer may have moved on since the last frame, and what counts is where the player lets go.
+        Follow(pointer.Position);
+        Physics.TellFlatTriggers();
+        isFollowingPointer = false;
+        OnPointerUp?.Invoke(pointer);
+        display.Collider.Rests = true;
+    }
+
+    void IClick.OnClick(PointerEvent pointer)
+    {
+        if (!swallowsClick && TakesTouches)
+            OnTap?.Invoke();
+        swallowsClick = false;
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!isFollowingPointer)
+            return;
+        var tags = other.Owner.Tags;
+        if (tags.Contains("Tile") && other.Owner.TryGet<TileView>(out var tile))
+        {
+            touched.Add(tile);
+            collidingTile = tile;
+            if (tile.Item != this)
+                OnHoverEnter?.Invoke(tile.GridPosition);
+        }
+        else if (tags.Contains("Storage"))
+        {
+            storageTransform = other.Element;
+            EventManager.TriggerEvent(new ItemHoverOnStorageEvent(this));
+        }
+        else if (tags.Contains("CreaturePanel"))
+        {
+            OnCollidingWithUI?.Invoke(other.Owner.Get<CompanionMissionView>());
+        }
+    }
+
+    void ITriggerLeave.OnTriggerLeave(Collider other)
+    {
+        if (!isFollowingPointer)
+            return;
+        var tags = other.Owner.Tags;
+        if (tags.Contains("Tile") && other.Owner.TryGet<TileView>(out var tile))
+        {
+            touched.Remove(tile);
+            if (tile.Item != this)
+                OnHoverExit?.Invoke(tile.GridPosition);
+        }
+        else if (other.Element == storageTransform)
+        {
+            storageTransform = null;
+            EventManager.TriggerEvent(new ItemHoverOnStorageEvent(null));
+        }
+        else if (tags.Contains("CreaturePanel"))
+        {
+            OnCollidingWithUI?.Invoke(null);
+        }
+    }
+
+    /// <summary>A tile whose item could take this one.</summary>
+    public void AddHoverTile(TileController tile) => hoverTiles.Add(tile);
+
+    public void RemoveHoverTile(TileController tile)
+    {
+        hoverTiles.Remove(tile);
+        tile.Item.View.HideMatchEffect();
+        if (nearestHoverTile == tile)
+            nearestHoverTile = null;
+    }
+
+    /// <summary>Tells the tile under the dragged item, or goes back.</summary>
+    public void DropOnTile(PointerEvent pointer)
+    {
+        if (!hasDragged || !AllowTap || !CanDrag || IsAwaitingStorage)
+            return;
+        var target = FindDropTile();
+        ForgetDrag();
+        Land();
+        if (target is not null)
+            OnCollisionWithTile?.Invoke(target.GridPosition);
+        else
+            ReturnToTile(renderAboveGrid: true);
+    }
+
+    /// <summary>The dragged item was taken elsewhere.</summary>
+    public void ForgetDrag()
+    {
+        hasDragged = false;
+        foreach (var tile in touched)
+        {
+            if (tile.Item != this)
+                OnHoverExit?.Invoke(tile.GridPosition);
+        }
+
+        touched.Clear();
+        hoverTiles.Clear();
+        nearestHoverTile?.Item.View.HideMatchEffect();
+        nearestHoverTile = null;
+        collidingTile = null;
+    }
+
+    /// <summary>What glows takes the item; else the tile that lies under most of it, or the last one that did.</summary>
+    private TileView? FindDropTile()
+    {
+        if (nearestHoverTile is { } match)
+            return match.View;
+        return touched.Count > 0 ? touched.MinBy(tile => Vector3.DistanceSquared(tile.GetSpawnPosition(), Owner.Position)) : collidingTile;
+    }
+
+    private void Follow(Vector2 pointer)
+    {
+        if (isHeldOnTile)
+        {
+            if (Vector2.Distance(pointer, pressPosition) < minPixelMoveGrab * Canvas.Scale)
+                return;
+            isHeldOnTile = false;
+            hasDragged = swallowsClick = true;
+            Lift();
+            grip = Element.Offset - Canvas.ToLocal((Element)Owner.Parent!, pointer);
+            OnDragStart?.Invoke();
+        }
+
+        grip *= MathF.Exp(-GripPace * Clock.RealDelta);
+        var place = Canvas.ToLocal((Element)Owner.Parent!, pointer) + grip;
+        Element.LocalPosition = new Vector3(place, 0);
+        ShowNearestMatch();
+    }
+
+    private void ShowNearestMatch()
+    {
+        TileController? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var tile in hoverTiles)
+        {
+            var distance = Vector3.DistanceSquared(tile.View.GetSpawnPosition(), Owner.Position);
+            if (distance < least)
+                (nearest, least) = (tile, distance);
+        }
+
+        if (nearest == nearestHoverTile)
+            return;
+        nearestHoverTile?.Item.View.HideMatchEffect();
+        nearest?.Item.View.ShowMatchEffect();
+        nearestHoverTile = nearest;
+    }
+
+    /// <summary>However it ends, nothing hangs on the pointer any more.</summary>
+    private void EndDrag()
+    {
+        isFollowingPointer = false;
+        isHeldOnTile = true;
+        display.Collider.Rests = true;
+        ForgetDrag();
+    }
+}
