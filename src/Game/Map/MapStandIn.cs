@@ -23,6 +23,10 @@ public static class MapStandIn
                 AnchorMin = Side.BottomLeft, AnchorMax = Side.BottomRight, Pivot = Side.Bottom, Size = new(0, 220),
                 Components = { new Picture("backgrounds/town_night") },
             },
+            new RoundButton("icons/merge", "Merge", ButtonTone.Yellow)
+            {
+                At = Side.BottomRight, Offset = new(-48, 54), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MERGE).TriggerEvent },
+            },
         },
     };
 

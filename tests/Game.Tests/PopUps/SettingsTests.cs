@@ -12,6 +12,8 @@ public sealed class SettingsTests : IDisposable
 {
     private readonly GameHarness game = GameHarness.Playing();
 
+    public SettingsTests() => Player.Tap("Map");
+
     private HeadlessPlayer Player => game.Player;
 
     public void Dispose() => game.Dispose();
@@ -45,6 +47,7 @@ public sealed class SettingsTests : IDisposable
         SceneLoader.ResetApplication(0);
         Player.Until(static () => Scenes.Find(SceneNames.Main) is null);
         game.EnterMainScene();
+        Player.Tap("Map");
         var kept = LocalSettingsManager.Instance!;
         Assert.False(kept.Notifications.EnergyReplenished);
         Assert.True(kept.Notifications.ChestReady && kept.Performance.IsBatterySaverEnabled);

@@ -11,7 +11,8 @@ public static class SettingsButton
         var group = new Group();
         var button = new RoundButton("icons/settings", "Settings")
         {
-            At = Side.TopRight, Offset = new(-32, -178), Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup },
+            // The game begins on the merge board.
+            Active = false, At = Side.TopRight, Offset = new(-32, -178), Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup },
         };
         return new Element("Side buttons")
         {
