@@ -21,6 +21,9 @@ public sealed class ProgressionBarView : Component
 
     public string LabelPreffix { get; init; } = "";
 
+    /// <summary>Puts the two numbers into words of its own.</summary>
+    public Func<int, int, string>? Wording { get; init; }
+
     /// <summary>Lets the bar run to where it belongs.</summary>
     public bool IsAnimated { get; set; }
 
@@ -71,7 +74,7 @@ public sealed class ProgressionBarView : Component
         var amount = progression / (float)max;
         OverrideText(LabelPreffix + (UsePercentage
             ? string.Create(CultureInfo.InvariantCulture, $"{amount * 100:0}%")
-            : string.Create(CultureInfo.InvariantCulture, $"{progression}/{max}")));
+            : Wording?.Invoke(progression, max) ?? string.Create(CultureInfo.InvariantCulture, $"{progression}/{max}")));
         Fill(Math.Min(amount, 1), isAnimated ? TotalAnimationTimeInSeconds : 0);
     }
 

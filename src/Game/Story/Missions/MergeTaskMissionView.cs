@@ -1,0 +1,235 @@
+using System.Collections;
+using System.Globalization;
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Merge;
+using Nimbara.Audio;
+using Nimbara.Data;
+using Nimbara.Events;
+using Nimbara.StateManagement;
+using Nimbara.Story;
+using Nimbara.UI.Look;
+using Nimbara.Util;
+
+namespace Nimbara.Tasks;
+
+/// <summary>
+/// The mission beside the merge tasks: who asks for it, and how much of it the tasks have paid. After the last mission
+/// it counts what they pay from then on.
+/// </summary>
+public sealed class MergeTaskMissionView : Component
+{
+    private const float NudgeTime = 0.25f;
+    private const float FlashTime = 0.15f;
+
+    private bool currentlyComplete;
+    private bool forceHidden;
+    private bool taskJustCompleted;
+
+    /// <summary>A mission that is ready when the game starts was heard before.</summary>
+    private bool sfxMissionCompletePlayed = true;
+
+    public required Picture HostCharacterImage { get; init; }
+
+    /// <summary>Who stands there when there are no missions left.</summary>
+    public required string EndGameHost { get; init; }
+
+    public required ProgressionBarView ProgressBar { get; init; }
+
+    /// <summary>Calls for the player.</summary>
+    public required SceneObject ReadyBackground { get; init; }
+
+    /// <summary>Stands in place of the progress.</summary>
+    public required SceneObject ClaimMissionButton { get; init; }
+
+    public required Picture CurrencyImage { get; init; }
+
+    /// <summary>Lies over the currency, and flashes when it grows.</summary>
+    public required Picture CurrencyMaskedWhite { get; init; }
+
+    public required SFXTrigger SfxMissionComplete { get; init; }
+
+    /// <summary>Opens the mission.</summary>
+    public required Button ClickDetectorNormal { get; init; }
+
+    /// <summary>How far the host steps aside for what a task pays.</summary>
+    public float AmountToMoveCharacterWhenClaimingTask { get; init; } = 10;
+
+    /// <summary>There are no missions left.</summary>
+    public bool IsEndGameMode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UpdateViewForEndGame(value);
+        }
+    }
+
+    private CurrencyType CurrentCurrencyType => IsEndGameMode ? CurrencyType.ALTERNATE : CurrencyType.COMMON;
+
+    private int Balance => (int)(CurrencyManager.Instance?.GetBalance(CurrentCurrencyType) ?? 0);
+
+    /// <summary>The claimed task is then on its way here.</summary>
+    private static float TimeToWaitUntilPlayingTaskAnimation =>
+        GameParameters.Instance is { } times ? times.TaskClaimedAnimationTimeInSeconds + times.TaskSlideOutTimeInSeconds / 3 : 0;
+
+    public void RefreshView()
+    {
+        UpdateProgress();
+        SetTheme();
+    }
+
+    protected override void OnCreated()
+    {
+        EventManager.SubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
+        EventManager.SubscribeEventListener<CoreMissionBalanceEvent>(OnMissionBalance);
+        EventManager.SubscribeEventListener<CreatureUnlockEvent>(OnCreatureUnlock);
+        EventManager.SubscribeEventListener<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
+        EventManager.SubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
+        EventManager.SubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
+        EventManager.SubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+        EventManager.SubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
+        UpdateViewForEndGame(IsEndGameMode);
+    }
+
+    /// <summary>The balance is told again, and the story answers with how far the mission is.</summary>
+    protected override void OnEnabled() => CurrencyManager.Instance?.RefreshCurrency(CurrentCurrencyType);
+
+    protected override void OnDestroyed()
+    {
+        EventManager.UnsubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
+        EventManager.UnsubscribeEventListener<CoreMissionBalanceEvent>(OnMissionBalance);
+        EventManager.UnsubscribeEventListener<CreatureUnlockEvent>(OnCreatureUnlock);
+        EventManager.UnsubscribeEventListener<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
+        EventManager.UnsubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
+        EventManager.UnsubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
+        EventManager.UnsubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+        EventManager.UnsubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
+    }
+
+    private void UpdateViewForEndGame(bool isEndGame)
+    {
+        if (isEndGame)
+            HostCharacterImage.Key = EndGameHost;
+        ClickDetectorNormal.Interactable = !isEndGame;
+        CurrencyImage.Key = CurrencyMaskedWhite.Key = CurrencyLook.PictureOf(CurrentCurrencyType);
+        ProgressBar.SetUp(1, 1);
+        RefreshView();
+    }
+
+    private void UpdateProgress()
+    {
+        if (IsEndGameMode)
+            ProgressBar.OverrideText(Balance.ToString(CultureInfo.InvariantCulture));
+        else
+            ProgressBar.SetProgresion(Balance);
+    }
+
+    private void SetTheme()
+    {
+        ReadyBackground.Active = ClaimMissionButton.Active = currentlyComplete;
+        if (currentlyComplete)
+            ProgressBar.Disable();
+        else
+            ProgressBar.Enable();
+        if (currentlyComplete && !sfxMissionCompletePlayed && Owner.IsActiveInScene)
+            SfxMissionComplete.Play();
+        sfxMissionCompletePlayed = currentlyComplete;
+    }
+
+    private void OnMissionStarted(CoreMissionStartedEvent e)
+    {
+        if (e.MissionModel.HostCharacter is { } host
+            && AssetLoader.TryLoadSprite(host.GetSpriteSheet, host.GetExpressionName(ExpressionType.Mission), out var portrait)
+            && HostCharacterImage.Sprite != portrait)
+        {
+            HostCharacterImage.Sprite = portrait;
+            Tweens.Kill(this, complete: true);
+            HostCharacterImage.Owner.PunchScale(new Vector3(0.12f), 0.5f).Owner(this);
+        }
+
+        if (!IsEndGameMode)
+            ProgressBar.SetUp(Balance, (int)e.MissionModel.Requirement.Value);
+    }
+
+    private void OnMissionBalance(CoreMissionBalanceEvent e)
+    {
+        var isReady = !IsEndGameMode && e.HasBalance && IsCurrentMissionOpen();
+        if (isReady && currentlyComplete && ClaimMissionButton.Active)
+            return;
+        currentlyComplete = isReady;
+        if (Owner.IsActiveInScene)
+            Run(Refresh());
+        else
+            RefreshView();
+    }
+
+    private static bool IsCurrentMissionOpen()
+    {
+        if (GameStateManager.Instance?.StoryState is not { } story)
+            return false;
+        if (story.TryFindMission(story.currentMissionID, out var mission))
+            return !mission.IsComplete;
+        Log.Warning($"MissionState for {story.currentMissionID} was null. Not updating mission task bar view.");
+        return false;
+    }
+
+    /// <summary>Waits for what a claimed task brings, and shows that the mission is ready once the bar is full.</summary>
+    private IEnumerator Refresh()
+    {
+        yield return null;
+        if (taskJustCompleted)
+        {
+            taskJustCompleted = false;
+            yield return Wait.Seconds(TimeToWaitUntilPlayingTaskAnimation);
+        }
+
+        UpdateProgress();
+        if (ProgressBar.IsAnimated)
+            yield return Wait.RealSeconds(ProgressBar.TotalAnimationTimeInSeconds);
+        SetTheme();
+    }
+
+    private void OnCreatureUnlock(CreatureUnlockEvent e)
+    {
+        if (e.ShowCreatureReveal && GameParameters.Instance is not { ShowCreatureReveal: false })
+            Hide(true);
+    }
+
+    private void OnShowCreatureUnlockScene(ShowCreatureUnlockSceneEvent e) => Owner.Active = false;
+
+    private void OnCreatureUnlockEnds(CreatureUnlockEndsEvent e) => Hide(false);
+
+    private void Hide(bool isHidden)
+    {
+        forceHidden = isHidden;
+        Owner.Active = !forceHidden;
+    }
+
+    private void OnEndOfContentReached(CoreSetEndOfContentReachedEvent e) => IsEndGameMode = e.IsEndOfTheContent;
+
+    private void OnTaskComplete(MergeTaskCompleteEvent e) => taskJustCompleted = true;
+
+    private void OnTaskViewBeingClaimed(MergeSetTaskViewBeingClaimedEvent e)
+    {
+        if (e.TaskBeingClaimed && Owner.IsActiveInScene)
+            Run(PlayWhiteFlashAnimation());
+    }
+
+    private IEnumerator PlayWhiteFlashAnimation()
+    {
+        yield return Wait.Seconds(TimeToWaitUntilPlayingTaskAnimation);
+        Tweens.Kill(this, complete: true);
+        var host = HostCharacterImage.Element;
+        var place = host.Offset.X;
+        CurrencyImage.Owner.PunchScale(new Vector3(0.05f, 0.05f, 0), 0.5f).Owner(this);
+        Tweens.Sequence().Append(CurrencyMaskedWhite.FadeTo(1, FlashTime)).Append(CurrencyMaskedWhite.FadeTo(0, FlashTime)).Owner(this);
+        Tweens.Sequence()
+            .Append(host.OffsetXTo(place - AmountToMoveCharacterWhenClaimingTask, NudgeTime))
+            .Append(host.OffsetXTo(place, NudgeTime))
+            .Owner(this);
+    }
+}

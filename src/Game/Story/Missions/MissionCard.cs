@@ -1,0 +1,75 @@
+using System.Globalization;
+using Drennic.Merge;
+using Nimbara.Audio;
+using Nimbara.Events;
+using Nimbara.Tasks;
+using Nimbara.UI.Look;
+
+namespace Nimbara.Story;
+
+/// <summary>The current mission beside the merge tasks. A tap opens it.</summary>
+public sealed class MissionCard : Element
+{
+    private const float WindowHeight = 156;
+    private const float Corner = 32;
+
+    public MissionCard() : base("Mission")
+    {
+        Size = new Vector2(250, 248);
+        var open = new MissionPopupTrigger();
+        var button = new Button { Clicked = { open.TriggerMissionPopup } };
+        var ready = new PushButton("Ready!")
+        {
+            At = Side.Bottom, Size = new(214, 78), Offset = new(0, 16), Active = false, Sound = "",
+            Label = { Style = TextStyles.Button with { Size = 34 } },
+            Clicked = { open.TriggerMissionPopup },
+            Components = { new ScaleOnEnable { Ease = Ease.OutBack } },
+        };
+        var ring = new Element("Ring") { Margin = 0, Active = false, Components = { new Shape { Corner = Corner, Fill = null, Border = new(7, Palette.Yellow) } } };
+        var host = new Picture("characters/penny_mission");
+        var currency = new Picture();
+        var flash = new Picture { Silhouette = true, Color = Color.White.At(0) };
+        var amount = new Label { Style = new TextStyle(Weight.Bold, 34, 42, Tabular: true), Color = Color.White, Wraps = false, Fit = LabelFit.Shrink };
+        var bar = new ProgressBar { Track = Color.Hex("4A7587"), Light = Color.Hex("FFE99F") };
+        var progress = new Element("Progress")
+        {
+            Along = Side.Bottom, Size = new(0, 248 - WindowHeight),
+            Children =
+            {
+                new Element("Currency") { At = Side.TopLeft, Size = new(44, 44), Offset = new(12, -8), Components = { currency }, Children = { new Element { Margin = 0, Components = { flash } } } },
+                new Element("Amount") { Along = Side.Top, Size = new(-86, 44), Offset = new(20, -8), Components = { amount } },
+                new Element("Bar") { Along = Side.Bottom, Size = new(-44, 16), Offset = new(0, 16), Components = { bar } },
+            },
+        };
+        var sound = new SFXTrigger("mission-complete");
+        Components.Add(new Shape { Corner = Corner, Fill = Palette.Ink2, TakesTouches = true });
+        Components.Add(new Mask());
+        Components.Add(button);
+        Components.Add(open);
+        Components.Add(sound);
+        Components.Add(new MergeTaskMissionView
+        {
+            HostCharacterImage = host,
+            EndGameHost = "characters/adair_mission",
+            ProgressBar = new ProgressionBarView
+            {
+                FillBar = bar, ProgressionText = amount, IsAnimated = true, TotalAnimationTimeInSeconds = 0.4f, DisableObjectTargets = { progress },
+                Wording = static (has, needs) => string.Create(CultureInfo.InvariantCulture, $"{has} <size=26><color=#BFD6DE>of {needs}</color></size>"),
+            },
+            ReadyBackground = ring, ClaimMissionButton = ready, CurrencyImage = currency, CurrencyMaskedWhite = flash,
+            SfxMissionComplete = sound, ClickDetectorNormal = button,
+        });
+        Children.Add(
+        [
+            new Element("Window")
+            {
+                Along = Side.Top, Size = new(0, WindowHeight),
+                Components = { new Shape { Fill = new Fill.Radial(new(0.5f, 0.5f), 0.6f, (0, Color.Hex("5FC3C4")), (1, Color.Hex("2A7285"))) }, new Mask() },
+                Children = { new Element("Host") { At = Side.Bottom, Size = new(158, 158), Offset = new(0, -8), Components = { host } } },
+            },
+            progress,
+            ring,
+            ready,
+        ]);
+    }
+}
