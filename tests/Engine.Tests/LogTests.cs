@@ -29,6 +29,25 @@ public sealed class LogTests : IDisposable
         Assert.Equal(["here", "elsewhere"], heard);
     }
 
+    [Fact]
+    public void AnExceptionNamesItsCause()
+    {
+        Log.Exception(new InvalidOperationException("Nothing is loaded.", new FormatException("no such cloud")), "The map");
+        Assert.Equal("The map: InvalidOperationException: Nothing is loaded. (FormatException: no such cloud)", player.LogLines[0].Text);
+    }
+
+    [Fact]
+    public void TheLogOfTheRunBeforeIsKeptAndHoldsNoTags()
+    {
+        var terminal = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        using (var first = new ProgramLog(player.DataFolder, TimeProvider.System))
+            first.Write(new LogLine(LogLevel.Information, "<color=red>[Sky]</color> clear", null));
+        Console.SetOut(terminal);
+        using (new ProgramLog(player.DataFolder, TimeProvider.System))
+            Assert.EndsWith(" [Sky] clear\n", File.ReadAllText(Path.Combine(player.DataFolder, "log-before.txt")).ReplaceLineEndings("\n"));
+    }
+
     [Theory]
     [InlineData("<color=yellow>[Currency]</color> paid", "[Currency] paid", "\e[38;2;255;255;0m[Currency]\e[39m paid")]
     [InlineData("<color=#FF3399>[Audio]</color>", "[Audio]", "\e[38;2;255;51;153m[Audio]\e[39m")]

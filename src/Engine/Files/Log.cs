@@ -34,6 +34,11 @@ public static class Log
     {
         var where = concerns is Component component ? $"{component.GetType().Name} on {component.OwnerOrNull}: "
             : concerns is null ? "" : $"{concerns}: ";
-        Book?.Write(new LogLine(LogLevel.Exception, $"{where}{exception.GetType().Name}: {exception.Message}", exception.StackTrace));
+        var cause = exception.GetBaseException();
+        Book?.Write(cause == exception
+            ? new LogLine(LogLevel.Exception, where + Describe(exception), exception.StackTrace)
+            : new LogLine(LogLevel.Exception, $"{where}{Describe(exception)} ({Describe(cause)})", exception.ToString()));
+
+        static string Describe(Exception exception) => $"{exception.GetType().Name}: {exception.Message}";
     }
 }

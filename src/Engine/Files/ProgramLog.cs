@@ -31,19 +31,38 @@ internal sealed class ProgramLog : LogOutput, IDisposable
 
     public override void Write(LogLine line)
     {
-        var level = line.Level is LogLevel.Information ? "" : $"{line.Level}: ";
-        var stack = line.Stack is null ? "" : $"\n{line.Stack}";
         lock (writing)
         {
-            var terminal = line.Level < LogLevel.Error ? Console.Out : Console.Error;
-            var plain = line.Level < LogLevel.Error ? Console.IsOutputRedirected : Console.IsErrorRedirected;
-            terminal.WriteLine($"{level}{(plain ? LogTags.Strip(line.Text) : LogTags.ToTerminal(line.Text))}{stack}");
-
-            if (file is null || file.BaseStream.Length > LongestFile)
-                return;
-            var time = calendar.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
-            file.WriteLine($"{time} {level}{LogTags.Strip(line.Text)}{stack}");
+            var (terminal, isPlain) = line.Level < LogLevel.Error
+                ? (Console.Out, Console.IsOutputRedirected)
+                : (Console.Error, Console.IsErrorRedirected);
+            terminal.WriteLine(Compose(line, isPlain ? LogTags.Strip(line.Text) : LogTags.ToTerminal(line.Text)));
+            WriteToFile(Compose(line, LogTags.Strip(line.Text)));
         }
+    }
+
+    private static string Compose(LogLine line, string text) =>
+        (line.Level is LogLevel.Information ? "" : $"{line.Level}: ") + text + (line.Stack is null ? "" : $"\n{line.Stack}");
+
+    /// <summary>Never fails, because whoever has something to log may not expect it: a full disk ends the file alone.</summary>
+    private void WriteToFile(string text)
+    {
+        if (file is null)
+            return;
+        try
+        {
+            file.WriteLine($"{calendar.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture)} {text}");
+            if (file.BaseStream.Position < LongestFile)
+                return;
+            file.WriteLine("This file is full.");
+            file.Dispose();
+        }
+        catch (IOException exception)
+        {
+            Console.Error.WriteLine($"Warning: The log file ends here: {exception.Message}");
+        }
+
+        file = null;
     }
 
     public void Dispose()

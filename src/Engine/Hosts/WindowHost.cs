@@ -32,6 +32,9 @@ public static class WindowHost
         });
         using var interrupt = QuitOn(PosixSignal.SIGINT, runtime);
         using var termination = QuitOn(PosixSignal.SIGTERM, runtime);
+        // The game does not wait for everything that it begins.
+        TaskScheduler.UnobservedTaskException += static (_, failure) =>
+            Log.Warning($"Something failed beside the game: {failure.Exception.GetBaseException()}");
         try
         {
             start();

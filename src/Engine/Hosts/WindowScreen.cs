@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -31,7 +29,7 @@ internal sealed class WindowScreen : Screen, IDisposable
     {
         if (!Display.IsThere)
             return null;
-        ListenToLibrary();
+        LibraryLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
@@ -78,22 +76,6 @@ internal sealed class WindowScreen : Screen, IDisposable
     {
         if (IsSeen)
             Raylib.SwapScreenBuffer();
-    }
-
-    /// <summary>What goes wrong in the window library, such as a shader that does not compile, is said in our log.</summary>
-    private static unsafe void ListenToLibrary()
-    {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&Hear);
-
-        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-        static void Hear(int level, sbyte* text, sbyte* arguments)
-        {
-            var message = Logging.GetLogMessage((nint)text, (nint)arguments);
-            // Empty clipboards are no fault, and that there is no sound device is said elsewhere.
-            if (!message.StartsWith("GLFW", StringComparison.Ordinal) && !message.StartsWith("AUDIO", StringComparison.Ordinal))
-                Log.Warning(message);
-        }
     }
 
     private static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();

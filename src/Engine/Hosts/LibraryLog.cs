@@ -1,0 +1,39 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Nimbara.Engine;
+
+/// <summary>What the library of window, world and sound complains about. It is said in our log.</summary>
+internal static unsafe class LibraryLog
+{
+    /// <summary>Of this thread alone: meanwhile the sound device may be complaining on another.</summary>
+    [ThreadStatic]
+    private static List<string>? collected;
+
+    public static void Listen()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    /// <summary>The complaints that come up while something is done, for whoever says them in better words.</summary>
+    public static IReadOnlyList<string> During(Action action)
+    {
+        var heard = collected = [];
+        action();
+        collected = null;
+        return heard;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Hear(int level, sbyte* text, sbyte* arguments)
+    {
+        var message = Logging.GetLogMessage((nint)text, (nint)arguments).Trim();
+        if (collected is { } list)
+            list.Add(message);
+        // Empty clipboards are no fault, and that there is no sound device is said elsewhere.
+        else if (!message.StartsWith("GLFW", StringComparison.Ordinal) && !message.StartsWith("AUDIO", StringComparison.Ordinal))
+            Log.Warning(message);
+    }
+}
