@@ -108,14 +108,8 @@ public static class AssetLoader
     private static string PlaceholderKey(ItemModel model) =>
         string.Create(CultureInfo.InvariantCulture, $"debug_tree[debug_{model.Level:00}]");
 
-    private static CurrencyModel? FindCurrency(CurrencyType type)
-    {
-        foreach (var key in Assets.KeysWithLabel("currency"))
-        {
-            if (Assets.TryLoad<CurrencyModel>(key, out var model) && model.currencyType == type)
-                return model;
-        }
-
-        return null;
-    }
+    private static CurrencyModel? FindCurrency(CurrencyType type) =>
+        Assets.TryLoad<CurrencyCatalogue>(CurrencyManager.Catalogue, out var catalogue)
+            ? catalogue.Currencies.FirstOrDefault(model => model.currencyType == type)
+            : null;
 }

@@ -31,7 +31,7 @@ public sealed class DialogCard : Panel
     public Picture Picture { get; }
 
     /// <summary>A row below the text, shown once something stands in it.</summary>
-    public Element Details { get; } = new("Details") { Active = false, Components = { new Row { Spacing = 20, FitHeight = true, Align = Side.Center } } };
+    public Element Details { get; } = new("Details") { Active = false, Components = { new Row { Spacing = 20, Padding = new(0, 0, 0, 16), FitHeight = true, Align = Side.Center } } };
 
     /// <summary>People stand at the lower edge of their picture, things in the middle, and the agency's signs in its hexagon.</summary>
     private Element Portrait(string picture)

@@ -21,9 +21,9 @@ public static class PopupTemplates
         new(PopupTemplateType.CreditsPopup, CreditsTemplate.Build),
 
         // Features that are still to come say so in the office's own way.
-        new(PopupTemplateType.RewardPopup, () => Dialog("icons/gift", "Reward", "Sal has put it with your things.", "Thank you")),
-        new(PopupTemplateType.AlternateRewardPopup, () => Dialog("icons/gift", "Reward", "Sal has put it with your things.", "Thank you")),
-        new(PopupTemplateType.LevelUpPopup, () => Dialog("items/experience", "Promoted!", "April has moved your name up the board. By hand, with the good chalk.")),
+        PopupTemplate.For<RewardPopupView, RewardPopupData>(PopupTemplateType.RewardPopup, RewardPopupTemplate.Build, static (view, data) => view.Configure(data)),
+        PopupTemplate.For<RewardPopupView, RewardPopupData>(PopupTemplateType.AlternateRewardPopup, RewardPopupTemplate.Build, static (view, data) => view.Configure(data)),
+        PopupTemplate.For<LevelUpPopupView, LevelUpPopupData>(PopupTemplateType.LevelUpPopup, LevelUpPopupTemplate.Build, static (view, data) => view.Configure(data)),
         new(PopupTemplateType.AuthPopup, () => Dialog("characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free.")),
         new(PopupTemplateType.LeaderboardPopup, () => Dialog("characters/mandy_happy", "Nobody is counting yet", "Once the towns compare notes, you will read here who looked up the most.")),
         new(PopupTemplateType.LeaderboardResultsPopup, () => Dialog("characters/mandy_happy", "No results yet", "Everybody is still ahead of everybody.")),

@@ -1,0 +1,34 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>Small hexagons in the game's brightest colours, thrown once when its element is shown.</summary>
+public sealed class Confetti : Element
+{
+    private const int Each = 14;
+
+    private static readonly Color[] colors = [Palette.Yellow, Color.Hex("FF7F6E"), Color.Hex("7FDAD0"), Color.White, Color.Hex("C9B6FF")];
+
+    public Confetti() : base("Confetti")
+    {
+        Size = new Vector2(300, 300);
+        foreach (var color in colors)
+        {
+            Components.Add(new Particles
+            {
+                Sprite = Assets.TryLoad<Sprite>("effects/hexagon", out var hexagon) ? hexagon : null,
+                IsPlaying = false, Life = (1.2f, 2.6f), Speed = (250, 900), Scale = (0.2f, 0.55f), Gravity = new(0, -260),
+                Tint = (color, color.At(0)),
+            });
+        }
+
+        Components.Add(new Throw());
+    }
+
+    private sealed class Throw : Component
+    {
+        protected override void OnEnabled()
+        {
+            foreach (var component in Owner.Components)
+                (component as Particles)?.Burst(Each);
+        }
+    }
+}
