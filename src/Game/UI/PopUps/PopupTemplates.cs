@@ -1,3 +1,4 @@
+using Nimbara.Story;
 using Nimbara.UI.Look;
 
 namespace Nimbara.UI.PopUps;
@@ -31,7 +32,7 @@ public static class PopupTemplates
         new(PopupTemplateType.ItemStorage, () => Dialog("characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again.")),
         new(PopupTemplateType.ShopPopup, () => Dialog("characters/sal_happy", "The boat is late", "The shop opens when the first delivery is in. Mind the awning.")),
         new(PopupTemplateType.LTOPopup, () => Dialog("characters/sal_happy", "Nothing on offer today", "The good things come with the boat.")),
-        new(PopupTemplateType.StoryMissionPopup, () => Dialog("characters/april_mission", "No orders yet", "Sit down, dear. I will call when there is something.")),
+        PopupTemplate.For<MissionView, MissionPopupData>(PopupTemplateType.StoryMissionPopup, MissionTemplate.Build, static (view, mission) => view.Configure(mission)),
         new(PopupTemplateType.CompanionMissionPopup, () => Dialog("characters/sunny_mission", "Nothing to do yet", "I am folding hats until somebody needs us.")),
         new(PopupTemplateType.DexPopup, () => Dialog("characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue.")),
         new(PopupTemplateType.EndGamePopup, () => Dialog("characters/adair_happy", "That is all, for now", "The lamp stays lit. There is more coming in from the sea.")),

@@ -26,6 +26,13 @@ public sealed class PopupFrame : Element
     public PopupFrame(Sheet sheet, PushButton? accept = null, Label? text = null) : this(sheet, sheet.Title, text, null, sheet.CloseButton, accept) =>
         Components.Add(new PopupSlideInOnOpen { PopupDisplay = Display, PanelRect = sheet, AnimationDuration = SlideTime, OverrideStartingX = SlideFrom });
 
+    /// <summary>A panel of its own make, with the closing button at its corner.</summary>
+    public PopupFrame(Panel panel, Label title, PushButton? accept = null) : this(panel, title, null, null, CornerButton(), accept)
+    {
+        panel.Components.Add(new PopIn());
+        panel.Children.Add(CloseButton);
+    }
+
     private PopupFrame(Panel panel, Label title, Label? text, DialogCard? card, RoundButton close, PushButton? accept) : base("Pop-up")
     {
         Margin = 0;

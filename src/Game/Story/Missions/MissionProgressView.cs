@@ -1,0 +1,47 @@
+using System.Globalization;
+using Nimbara.UI.Look;
+
+namespace Nimbara.Story;
+
+/// <summary>One mission of the chapter, as a cell in the honeycomb of all.</summary>
+public sealed class MissionProgressView : Component
+{
+    private string missionID = "";
+    private Action<string>? buttonCallback;
+
+    public required Shape BackgroundImage { get; init; }
+
+    public required Label NumberText { get; init; }
+
+    public required SceneObject CompletedCheckImage { get; init; }
+
+    public required SceneObject LockImage { get; init; }
+
+    public required SceneObject SelectedReticleImage { get; init; }
+
+    /// <summary>What a special mission gives.</summary>
+    public required Picture RewardIcon { get; init; }
+
+    /// <param name="id">Of the mission.</param>
+    /// <param name="state">How far the player is with it.</param>
+    /// <param name="callback">Gets the id when the cell is pressed.</param>
+    /// <param name="number">Its place in the chapter, from 1.</param>
+    /// <param name="isSpecial">Shows from the start what there is to win.</param>
+    /// <param name="rewardSprite">What that is.</param>
+    public void Configure(string id, MissionState state, Action<string> callback, int number, bool isSpecial, Sprite? rewardSprite)
+    {
+        (missionID, buttonCallback) = (id, callback);
+        BackgroundImage.Fill = state.IsComplete ? Palette.OkGround : isSpecial ? Palette.YellowLight : state.IsLocked ? Palette.Mist : Palette.Yellow;
+        SelectedReticleImage.Active = state.InProgress;
+        CompletedCheckImage.Active = state.IsComplete;
+        LockImage.Active = state.IsLocked && !isSpecial;
+        NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
+        NumberText.Owner.Active = !state.IsLocked && (!isSpecial || state.IsComplete);
+        RewardIcon.Sprite = rewardSprite;
+        RewardIcon.Owner.Active = isSpecial && rewardSprite is not null && !state.IsComplete;
+    }
+
+    public void OnMissionButtonPress() => buttonCallback?.Invoke(missionID);
+
+    public void HandleAnyMissionSelected(string id) => SelectedReticleImage.Active = id == missionID;
+}

@@ -1,0 +1,153 @@
+using Drennic.Merge;
+using Nimbara.Audio;
+using Nimbara.UI;
+using Nimbara.UI.Look;
+using Nimbara.UI.PopUps;
+
+namespace Nimbara.Story;
+
+/// <summary>The host stands in the weather, says what it is about, and has the pay ready.</summary>
+public static class MissionTemplate
+{
+    private const float Width = 952;
+    private const float SkyHeight = 400;
+    private const float PipSide = 44;
+
+    public static Element Build()
+    {
+        var title = new Label("Mission") { Style = TextStyles.Label, Color = Color.White, Fit = LabelFit.Both };
+        var place = new Label { Style = TextStyles.Label, Color = Palette.YellowLight, Fit = LabelFit.Both };
+        var chapter = new Label { Style = TextStyles.Label with { Weight = Weight.Medium }, Color = Palette.Text2OnDark, Fit = LabelFit.Height };
+        var name = new Label { Style = new TextStyle(Weight.Bold, 60, 68, Spacing: -0.5f), Color = Color.White, Fit = LabelFit.Height };
+        var hero = new Picture();
+        var host = new Label { Style = TextStyles.Label, Fit = LabelFit.Height };
+        var words = new Label { Style = TextStyles.Body, Color = Palette.Text, Fit = LabelFit.Height };
+        var bubble = new SpeechBubble { Tail = new(0.73f, 1) };
+        var currency = new Picture();
+        var amount = new Label { Style = TextStyles.Item, Color = Palette.Text, Fit = LabelFit.Both };
+        var bar = new ProgressBar();
+        var rewards = new Element("Rewards") { Size = new(0, 160), Components = { new Row { Spacing = 20, Align = Side.Center } } };
+        var complete = new PushButton(StoryController.COMPLETE) { Size = new(0, 138), Sound = "", Label = { Style = TextStyles.BigButton } };
+        var go = new PushButton(StoryController.GO, ButtonTone.White) { Size = new(0, 120) };
+
+        var sky = new Element("Sky")
+        {
+            Size = new(0, SkyHeight),
+            Components = { new Shape { Fill = new Fill.Radial(new(0.73f, 0.55f), 0.65f, (0, Color.Hex("5FC3C4")), (1, Color.Hex("2A7285"))) } },
+            Children =
+            {
+                new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.22f) } } },
+                new Element("Host") { At = Side.BottomRight, Size = new(380, 380), Offset = new(-68, 0), Components = { hero } },
+                new Element("Mission")
+                {
+                    At = Side.Left, Size = new(470, 0), Offset = new(56, 0), Components = { new Column { Spacing = 10, Stretch = true, FitHeight = true } },
+                    Children =
+                    {
+                        new Element { Components = { new Row { Spacing = 12, FitHeight = true } }, Children = { Text(title), Text(place) } },
+                        Text(name),
+                        Text(chapter),
+                    },
+                },
+            },
+        };
+        var progress = new Element("Progress")
+        {
+            Components = { new Row { Spacing = 20, Align = Side.Left, FitHeight = true } },
+            Children = { new Element("Currency") { Size = new(60, 60), Components = { currency } }, new Element("Bar") { Size = new(0, 24), Grow = 1, Components = { bar } }, Text(amount) },
+        };
+        var pay = new Element("Pay")
+        {
+            Components = { new Column { Spacing = 14, Stretch = true, FitHeight = true } },
+            Children = { Text(new Label("With thanks") { Style = TextStyles.Label, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Height }), rewards },
+        };
+        var pips = new Element("Missions")
+        {
+            Size = new(0, MathF.Sqrt(3) * PipSide * 1.5f), Components = { new HexGrid { Side = PipSide, Columns = 12, Align = Side.Center } },
+        };
+        var note = new Element("Note")
+        {
+            Components = { new Column { Padding = new(56, 44, 56, 52), Spacing = 36, Stretch = true, FitHeight = true } },
+            Children =
+            {
+                new Element("Words")
+                {
+                    Pivot = bubble.Tail,
+                    Components = { bubble, new Column { Padding = new(32, 22), Spacing = 4, Stretch = true, FitHeight = true }, new PopIn() },
+                    Children = { Text(host), Text(words) },
+                },
+                progress, pay, pips, complete, go,
+            },
+        };
+        var paper = new Element("Paper")
+        {
+            Components = { new Shape { Corner = 48, Fill = Palette.Foam }, new Mask(), new Column { Stretch = true, FitHeight = true } },
+            Children = { sky, note },
+        };
+        var panel = new Panel("Mission") { Size = new(Width, 0), Components = { new Column { Stretch = true, FitHeight = true } }, Children = { paper } };
+
+        var frame = new PopupFrame(panel, title, complete);
+        go.Clicked.Add(frame.Display.CloseClicked);
+        var (collect, win) = (new SFXTrigger("reward"), new SFXTrigger("mission-complete"));
+        frame.Components.Add(collect);
+        frame.Components.Add(win);
+        frame.Components.Add(new MissionView
+        {
+            PopupDisplay = frame.Display, ProgressionBar = new ProgressionBarView { FillBar = bar, ProgressionText = amount }, ProgressionPanel = progress,
+            MissionName = name, MissionDescription = words, HostName = host, SpeechBubble = bubble, HeroImage = hero, RequiredCurrencyImage = currency,
+            RewardContainer = rewards, RewardPanel = pay, RewardUnitTemplate = RewardUnit, CompleteButton = complete, GoButton = go,
+            PipsContainer = pips, MissionButtonTemplate = Pip, ChapterNameText = chapter, NumericProgressText = place,
+            SfxMissionCollect = collect, SfxWin = win,
+        });
+        return frame;
+    }
+
+    private static Element Text(Label label) => new() { Components = { label } };
+
+    private static CurrencyAmountView RewardUnit()
+    {
+        var picture = new Picture();
+        var amount = new Label { Style = TextStyles.Label, Align = Side.Center, Fit = LabelFit.Shrink };
+        var view = new CurrencyAmountView { CurrencyValue = amount, CurrencyImage = picture };
+        _ = new Element("Reward")
+        {
+            Size = new(160, 160),
+            Components = { new Shape { Corner = 22, Fill = Palette.Mist }, view },
+            Children =
+            {
+                new Element("Picture") { Margin = new(16, 10, 16, 22), Components = { picture } },
+                new Element("Amount") { Along = Side.Bottom, Size = new(-16, 40), Offset = new(0, 4), Components = { amount } },
+            },
+        };
+        return view;
+    }
+
+    private static MissionProgressView Pip()
+    {
+        var ground = new Shape { Form = ShapeForm.Hexagon, Corner = 8, TakesTouches = true };
+        var number = new Label { Style = TextStyles.Label, Color = Palette.Text, Align = Side.Center };
+        var reward = new Picture();
+        var ring = new Element("Ring") { Margin = 0, Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 9, Fill = null, Border = new(7, Palette.Text) } } };
+        var check = new Element("Check")
+        {
+            At = Side.Top, Size = new(34, 34), Offset = new(0, 10), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Ok, Border = new(3, Color.White) } },
+            Children = { new Element { Margin = 8, Components = { new Picture("icons/check") } } },
+        };
+        var locked = new Element("Lock") { Size = new(34, 34), Components = { new Picture("icons/lock") { Color = Palette.TextOff.At(0.6f) } } };
+        var view = new MissionProgressView
+        {
+            BackgroundImage = ground, NumberText = number, CompletedCheckImage = check, LockImage = locked, SelectedReticleImage = ring, RewardIcon = reward,
+        };
+        _ = new Element("Mission")
+        {
+            Components = { view, new Button { Clicked = { view.OnMissionButtonPress } } },
+            Children =
+            {
+                new Element("Cell") { Margin = 3, Components = { ground } },
+                new Element("Number") { Margin = 0, Components = { number } },
+                new Element("Reward") { Size = new(56, 56), Components = { reward } },
+                locked, check, ring,
+            },
+        };
+        return view;
+    }
+}

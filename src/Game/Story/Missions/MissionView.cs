@@ -1,0 +1,181 @@
+using System.Globalization;
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Merge;
+using Nimbara.Audio;
+using Nimbara.Data;
+using Nimbara.Rewards;
+using Nimbara.StateManagement;
+using Nimbara.UI;
+using Nimbara.UI.Look;
+using Nimbara.UI.PopUps;
+using Nimbara.Util;
+
+namespace Nimbara.Story;
+
+/// <summary>The note of the person who gives a mission: what it is about, how far it is, and what it pays.</summary>
+public sealed class MissionView : View
+{
+    private readonly List<MissionProgressView> spawnedMissionButtonViews = [];
+    private MissionPopupData? shown;
+
+    public required PopupDisplay PopupDisplay { get; init; }
+
+    public required ProgressionBarView ProgressionBar { get; init; }
+
+    /// <summary>Holds the bar.</summary>
+    public required SceneObject ProgressionPanel { get; init; }
+
+    public required Label MissionName { get; init; }
+
+    public required Label MissionDescription { get; init; }
+
+    /// <summary>Who speaks, above the description.</summary>
+    public required Label HostName { get; init; }
+
+    /// <summary>Carries what the host says.</summary>
+    public required SpeechBubble SpeechBubble { get; init; }
+
+    public required Picture HeroImage { get; init; }
+
+    public required Picture RequiredCurrencyImage { get; init; }
+
+    public required SceneObject RewardContainer { get; init; }
+
+    /// <summary>Hidden with everything in it when there is nothing to win that can be shown.</summary>
+    public required SceneObject RewardPanel { get; init; }
+
+    public required Func<CurrencyAmountView> RewardUnitTemplate { get; init; }
+
+    /// <summary>What the pop-up was opened for: it completes the mission, or sends the player off.</summary>
+    public required SceneObject CompleteButton { get; init; }
+
+    /// <summary>Only closes.</summary>
+    public required SceneObject GoButton { get; init; }
+
+    /// <summary>Holds the cells of the chapter's missions.</summary>
+    public required SceneObject PipsContainer { get; init; }
+
+    public required Func<MissionProgressView> MissionButtonTemplate { get; init; }
+
+    public required Label ChapterNameText { get; init; }
+
+    public required Label NumericProgressText { get; init; }
+
+    public required SFXTrigger SfxMissionCollect { get; init; }
+
+    public required SFXTrigger SfxWin { get; init; }
+
+    private static StoryState? Story => GameStateManager.Instance?.StoryState;
+
+    public void Configure(MissionPopupData data)
+    {
+        shown = data;
+        SetPopupInformation(data.MissionModel, data.ReadyToComplete, data.FirstTimeShowingMission);
+        PipsContainer.Active = data is { MissionStoryState: not null, Chapter: not null, FirstTimeShowingMission: false };
+        if (data is { MissionStoryState: { } story, Chapter: { } chapter })
+        {
+            if (PipsContainer.Active)
+                RenderMissionButtons(story, chapter);
+            ChapterNameText.Text = chapter.ChapterName;
+            var place = story.missions.FindIndex(mission => mission.MissionID == data.MissionModel.MissionID) + 1;
+            NumericProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{(place > 0 ? place : story.missions.Count)}/{story.missions.Count}");
+        }
+
+        EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(false));
+        if (CompleteButton.TryGet<Button>(out var button))
+            button.Clicked.Add((data.FirstTimeShowingMission ? SfxWin : SfxMissionCollect).Play);
+    }
+
+    /// <summary>However the pop-up was closed.</summary>
+    protected override void OnDestroyed()
+    {
+        if (shown is not null)
+            EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(true));
+    }
+
+    private void SetPopupInformation(MissionModel model, bool ready, bool firstTime)
+    {
+        MissionState? entry = null;
+        if (Story?.TryFindMission(model.MissionID, out entry) != true)
+            Log.Warning($"Could not load state for mission with id [{model.MissionID}]");
+        MissionName.Text = model.MissionName;
+        MissionDescription.Text = model.Description;
+        SpeechBubble.Owner.Active = !firstTime && entry is not { IsLocked: true };
+        ShowHost(model);
+        ShowRewards(model);
+        ConfigureProgressBar(model, entry, ready);
+        CompleteButton.Active = firstTime || entry is { IsComplete: true, AreRewardsClaimed: false }
+            || (entry is { IsComplete: false, IsLocked: false } && ready);
+        GoButton.Active = !CompleteButton.Active && entry is { InProgress: true };
+    }
+
+    private void ShowHost(MissionModel model)
+    {
+        if (model.HostCharacter is not { } host)
+        {
+            Log.Warning($"No host defined for mission {model.MissionID}");
+            return;
+        }
+
+        if (AssetLoader.TryLoadSprite(host.GetSpriteSheet, host.GetExpressionName(ExpressionType.Hero), out var portrait))
+            HeroImage.Sprite = portrait;
+        SpeechBubble.Tint = host.UIColor;
+        HostName.Text = host.DisplayName;
+        HostName.Color = host.NameColor;
+    }
+
+    private void ShowRewards(MissionModel model)
+    {
+        foreach (var unit in RewardContainer.GetAllInChildren<CurrencyAmountView>())
+            unit.Owner.Destroy();
+        var color = model.MissionType == MissionType.COMPANION ? GameParameters.Instance?.CompanionMissionColor : GameParameters.Instance?.StoryMissionColor;
+        foreach (var reward in model.Rewards.MissionRewards)
+        {
+            if (reward.RewardType is RewardType.UPGRADE or RewardType.CREATURE)
+                continue;
+            var unit = RewardUnitTemplate();
+            RewardContainer.AddChild(unit.Owner);
+            unit.RewardType = reward.RewardType;
+            unit.SetColor(color ?? Color.White);
+            unit.Set(AssetLoader.GetRewardSprite(reward), reward.IsCurrency ? string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}") : "");
+        }
+
+        RewardPanel.Active = model.Rewards.MissionRewards.Exists(static reward => reward.RewardType is not (RewardType.UPGRADE or RewardType.CREATURE));
+    }
+
+    private void ConfigureProgressBar(MissionModel model, MissionState? entry, bool ready)
+    {
+        var required = (int)model.Requirement.Value;
+        ProgressionPanel.Active = required > 0;
+        RequiredCurrencyImage.Key = CurrencyLook.PictureOf(model.Requirement.Type);
+        if (entry is { IsComplete: true })
+            ProgressionBar.SetupCompleteView("MISSION COMPLETED!");
+        else if (ready)
+            ProgressionBar.SetUp(required, required);
+        else
+            ProgressionBar.SetUp(entry is { IsLocked: false } && model == shown!.MissionModel ? shown.MissionProgression : 0, required);
+    }
+
+    private void RenderMissionButtons(StoryState story, ChapterModel chapter)
+    {
+        foreach (var (index, state) in story.missions.Index())
+        {
+            var pip = MissionButtonTemplate();
+            PipsContainer.AddChild(pip.Owner);
+            spawnedMissionButtonViews.Add(pip);
+            var isSpecial = chapter.TryFindMission(state.MissionID, out var mission) && mission.IsSpecial;
+            pip.Configure(state.MissionID, state, MissionButtonCallback, index + 1, isSpecial,
+                isSpecial && mission!.Rewards.MissionRewards is [.., var last] ? AssetLoader.GetRewardSprite(last) : null);
+        }
+    }
+
+    /// <summary>Shows another mission of the chapter. The main button still belongs to the one that the pop-up was opened for.</summary>
+    private void MissionButtonCallback(string missionID)
+    {
+        if (shown?.Chapter is not { } chapter || !chapter.TryFindMission(missionID, out var mission) || Story?.TryFindMission(missionID, out var entry) != true)
+            return;
+        spawnedMissionButtonViews.ForEach(pip => pip.HandleAnyMissionSelected(missionID));
+        SetPopupInformation(mission, !entry!.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
+    }
+}
