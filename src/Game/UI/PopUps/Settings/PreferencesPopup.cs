@@ -10,6 +10,7 @@ namespace Nimbara.UI.PopUps;
 public sealed class PreferencesPopup : Component
 {
     private readonly LocalSettingsManager settings = LocalSettingsManager.Instance!;
+    private readonly List<(Toggle Toggle, Action<bool> Changed)> bindings = [];
 
     public required Toggle NotifyEnabled { get; init; }
 
@@ -32,35 +33,30 @@ public sealed class PreferencesPopup : Component
 
     protected override void OnEnabled()
     {
-        NotifyEnabled.SetQuietly(settings.Notifications.Enabled);
-        NotifyOnEnergyReplenished.SetQuietly(settings.Notifications.EnergyReplenished);
-        NotifyOnGeneratorReplenished.SetQuietly(settings.Notifications.ProducerReplenished);
-        NotifyOnChestReady.SetQuietly(settings.Notifications.ChestReady);
-        BatterySaverToggle.SetQuietly(settings.Performance.IsBatterySaverEnabled);
-        ReverseHorizontalDroneControls.SetQuietly(settings.PlayerControls.IsHorizontalDroneControlReversed);
-        ReverseVerticalDroneControls.SetQuietly(settings.PlayerControls.IsVerticalDroneControlReversed);
-        ShowWarning();
-
-        NotifyEnabled.Changed += OnNotifyEnabledChanged;
-        NotifyOnEnergyReplenished.Changed += OnNotifyOnEnergyReplenishedChanged;
-        NotifyOnGeneratorReplenished.Changed += OnNotifyOnGeneratorReplenishedChanged;
-        NotifyOnChestReady.Changed += OnNotifyOnChestReadyChanged;
-        BatterySaverToggle.Changed += OnBatterySaverChanged;
-        ReverseHorizontalDroneControls.Changed += OnHorizontalDroneControlsReversed;
-        ReverseVerticalDroneControls.Changed += OnVerticalDroneControlsReversed;
+        var (notifications, controls) = (settings.Notifications, settings.PlayerControls);
+        Bind(NotifyEnabled, notifications.Enabled, OnNotifyEnabledChanged);
+        Bind(NotifyOnEnergyReplenished, notifications.EnergyReplenished, enabled => Set(Configurations.EnergyReplenished, enabled));
+        Bind(NotifyOnGeneratorReplenished, notifications.ProducerReplenished, enabled => Set(Configurations.ProducerReplenished, enabled));
+        Bind(NotifyOnChestReady, notifications.ChestReady, enabled => Set(Configurations.ChestReady, enabled));
+        Bind(BatterySaverToggle, settings.Performance.IsBatterySaverEnabled, OnBatterySaverChanged);
+        Bind(ReverseHorizontalDroneControls, controls.IsHorizontalDroneControlReversed, OnHorizontalDroneControlsReversed);
+        Bind(ReverseVerticalDroneControls, controls.IsVerticalDroneControlReversed, OnVerticalDroneControlsReversed);
         WarningDialogSettingsButton.Clicked.Add(OnOpenSettings);
+        ShowWarning();
     }
 
     protected override void OnDisabled()
     {
-        NotifyEnabled.Changed -= OnNotifyEnabledChanged;
-        NotifyOnEnergyReplenished.Changed -= OnNotifyOnEnergyReplenishedChanged;
-        NotifyOnGeneratorReplenished.Changed -= OnNotifyOnGeneratorReplenishedChanged;
-        NotifyOnChestReady.Changed -= OnNotifyOnChestReadyChanged;
-        BatterySaverToggle.Changed -= OnBatterySaverChanged;
-        ReverseHorizontalDroneControls.Changed -= OnHorizontalDroneControlsReversed;
-        ReverseVerticalDroneControls.Changed -= OnVerticalDroneControlsReversed;
+        bindings.ForEach(static binding => binding.Toggle.Changed -= binding.Changed);
+        bindings.Clear();
         WarningDialogSettingsButton.Clicked.Remove(OnOpenSettings);
+    }
+
+    private void Bind(Toggle toggle, bool isOn, Action<bool> changed)
+    {
+        toggle.SetQuietly(isOn);
+        toggle.Changed += changed;
+        bindings.Add((toggle, changed));
     }
 
     /// <summary>The player may come back from the phone's own settings.</summary>
@@ -102,12 +98,6 @@ public sealed class PreferencesPopup : Component
         settings.NotificationOsPermission = answer;
         Set(Configurations.Enabled, isGranted);
     }
-
-    private void OnNotifyOnEnergyReplenishedChanged(bool enabled) => Set(Configurations.EnergyReplenished, enabled);
-
-    private void OnNotifyOnGeneratorReplenishedChanged(bool enabled) => Set(Configurations.ProducerReplenished, enabled);
-
-    private void OnNotifyOnChestReadyChanged(bool enabled) => Set(Configurations.ChestReady, enabled);
 
     private void Set(Configurations kind, bool enabled)
     {
