@@ -8,6 +8,7 @@ using Nimbara.Shop;
 using Nimbara.Story;
 using Nimbara.Tasks;
 using Nimbara.Tutorial;
+using Nimbara.UI;
 using Nimbara.UI.Look;
 using Nimbara.UI.PopUps;
 using Trelvane.Maps;
@@ -21,9 +22,9 @@ public static class MainScene
     {
         MergeBoardTemplates.Register();
         Assets.AddTemplate(IntroClip.Key, IntroClip.Build);
-        var merge = new MergeScreen();
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
+        var merge = new MergeScreen(storage);
         // Before the map, which is one of the manager's modules.
         yield return new SceneObject("Framework")
         {
@@ -52,6 +53,8 @@ public static class MainScene
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },
         };
+
+        yield return TopBar.Build();
 
         yield return SettingsButton.Build();
 

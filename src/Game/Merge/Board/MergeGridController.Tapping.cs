@@ -258,8 +258,8 @@ public sealed partial class MergeGridController
             SpeedUp(item);
     }
 
-    /// <summary>While the tutorial teaches it, the price stands still.</summary>
-    private static int GetSpeedUpPrice(ItemController item)
+    /// <summary>Of the running refill or unlocking. While the tutorial teaches it, the price stands still.</summary>
+    public static int GetSpeedUpPrice(ItemController item)
     {
         var lesson = item.IsChestUnlocking ? TutorialSequenceID.CHEST_SEQUENCE : TutorialSequenceID.GENERATOR_SPEED_UP_SEQUENCE;
         return Tutorial?.IsInProgress(lesson) == true ? item.Model!.GeneratorSpeedCost : item.AdaptiveGeneratorSpeedCost;

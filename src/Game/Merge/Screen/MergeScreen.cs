@@ -1,5 +1,8 @@
 using Drennic.Events;
 using Nimbara;
+using Nimbara.ItemStorage;
+using Nimbara.UI;
+using Nimbara.UI.ItemInfo;
 using Nimbara.UI.Look;
 
 namespace Drennic.Merge;
@@ -7,25 +10,39 @@ namespace Drennic.Merge;
 /// <summary>The merge board with all that stands round it. A longer window gives its room to the board.</summary>
 public sealed class MergeScreen : Element
 {
-    /// <summary>Below it stand the tasks, above it the item that is selected.</summary>
-    private static readonly Edges boardMargin = new(45, 426, 45, 366);
-
-    public MergeScreen() : base("Merge")
+    public MergeScreen(ItemStorageManager storage) : base("Merge")
     {
         Components.Add(new Canvas { Order = Layers.World });
         Components.Add(new GameModeView(GameMode.MERGE));
-        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, Buttons()]);
+        var info = new ItemInfoBar { Along = Side.Bottom, Size = new(-64, 150), Offset = new(0, 216) };
+        info.Add(new ItemInfoView(info) { ItemStorageManager = storage });
+        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, info, Buttons(storage)]);
     }
 
-    /// <summary>Where the board comes.</summary>
-    public Element Board { get; } = new("Place of the board") { Margin = boardMargin };
+    /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>
+    public Element Board { get; } = new("Place of the board") { Margin = new(45, 426, 45, 366) };
 
-    private static Element Buttons() => new("Buttons")
+    private static Element Buttons(ItemStorageManager storage) => new("Buttons")
     {
-        Along = Side.Bottom, Size = new(0, 200), Offset = new(0, 28),
+        Along = Side.Bottom, Size = new(0, 160), Offset = new(0, 48),
         Children =
         {
-            new RoundButton("icons/map", "Map", ButtonTone.Yellow) { At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent } },
+            new RoundButton("icons/storage", "Storage", ButtonTone.Ink)
+            {
+                At = Side.Left, Offset = new(40, 0), Radius = 64, Tags = { "Storage" }, Clicked = { storage.StorageButtonBehaviour },
+                Components = { new CircleCollider { Radius = 80, Rests = true } },
+            },
+            new RoundButton("icons/map", "Map", ButtonTone.Yellow)
+            {
+                At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent },
+            },
+            Version(),
         },
     };
+
+    private static Element Version()
+    {
+        var text = new Label { Style = TextStyles.Version, Align = Side.Center, Color = Color.Hex("5B3A1ED9") };
+        return new Element("Version") { Along = Side.Bottom, Size = new(0, 28), Offset = new(0, -36), Components = { text, new AgencyDeviceVersionUI { VersionText = text } } };
+    }
 }

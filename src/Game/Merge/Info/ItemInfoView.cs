@@ -1,0 +1,187 @@
+using System.Globalization;
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Merge;
+using Nimbara.Ads;
+using Nimbara.Config;
+using Nimbara.ItemStorage;
+using Nimbara.Rewards;
+using Nimbara.Tutorial;
+using Nimbara.UI.Look;
+
+namespace Nimbara.UI.ItemInfo;
+
+/// <summary>Describes the selected item and passes on what the player wants to do with it.</summary>
+public sealed class ItemInfoView(ItemInfoBar bar) : Component
+{
+    /// <summary>Prices and stock are looked at again after so many seconds.</summary>
+    private const float UPDATE_TIME = 2;
+
+    private const string UNLOCK_CHEST_TEXT = "Start<br>Unlock";
+    private const string DECODE_ITEM_TEXT = "Use crystals to decode the encoded item or wait for free credits!";
+    private const string SELL_CONFIRMATION_TEXT = "Tap again to sell this item";
+    private const string DISCARD_CONFIRMATION_TEXT = "Tap again to discard this item";
+
+    private readonly List<Action> subscriptions = [];
+    private ItemController? selectedItem;
+    private string confirmationText = "";
+    private bool isClickedOnce;
+    private bool canSellItems = true;
+    private bool blockedByTutorial;
+    private int adPaymentReplacementThreshold;
+    private double lastReselectTime;
+
+    public required ItemStorageManager ItemStorageManager { get; init; }
+
+    protected override void OnCreated()
+    {
+        subscriptions.AddRange(
+        [
+            EventManager.SubscribeEventListener<MergeItemSelectedEvent>(e => OnMergeItemSelected(e.Item)),
+            EventManager.SubscribeEventListener<MergeItemDeselectEvent>(_ => OnItemDeselect()),
+            EventManager.SubscribeEventListener<MergeSetItemsSellableEvent>(e => canSellItems = e.CanSell),
+            EventManager.SubscribeEventListener<TutorialStepEnterEvent>(OnTutorialStepEnter),
+        ]);
+        adPaymentReplacementThreshold = (ConfigService.Instance?.Get<AdConfig>(ConfigKey.Ad_Config) ?? new AdConfig()).AdPaymentReplacementThreshold;
+        bar.Sell.Clicked.Add(ItemSellActionButtonBehaviour);
+        bar.Buy.Clicked.Add(() => Ask(MergeItemInfoActionEvent.EventType.Buy));
+        bar.WatchAd.Clicked.Add(() => Ask(MergeItemInfoActionEvent.EventType.Ad));
+        bar.Unlock.Clicked.Add(OnUnlockChest);
+        bar.Info.Clicked.Add(InfoButtonBehaviour);
+        OnItemDeselect();
+    }
+
+    protected override void OnDestroyed() => subscriptions.ForEach(static unsubscribe => unsubscribe());
+
+    protected override void OnUpdate()
+    {
+        if (selectedItem is null || blockedByTutorial || Clock.Time - lastReselectTime < UPDATE_TIME)
+            return;
+        lastReselectTime = Clock.Time;
+        OnMergeItemSelected(selectedItem);
+    }
+
+    private void OnMergeItemSelected(ItemController? item)
+    {
+        if (item?.Model is not { } model)
+        {
+            OnItemDeselect();
+            return;
+        }
+
+        selectedItem = item;
+        isClickedOnce = false;
+        Show(true);
+        bar.Picture.Key = model.SpriteAssetKey;
+        bar.NameField.Text = string.Create(CultureInfo.InvariantCulture,
+            $"{model.ItemName.ToUpperInvariant()} <size=70%><color=#8A5600>(LVL {model.Level})</color></size>");
+        bar.DescriptionField.Text = item.IsBubble ? DECODE_ITEM_TEXT : model.Description;
+        ConfigureSellAction(item, model);
+        ConfigureBuyAction(item, model);
+        bar.Unlock.Active = model.IsChest && item.ChestUnlockStatus == ChestUnlockingStatus.ChestStatusLocked && !item.IsBubble;
+        bar.Unlock.Label.Text = UNLOCK_CHEST_TEXT;
+    }
+
+    private void OnItemDeselect()
+    {
+        selectedItem = null;
+        isClickedOnce = false;
+        Show(false);
+    }
+
+    private void Show(bool isSelected)
+    {
+        bar.DisplayPanel.Active = isSelected;
+        bar.NoItemSelectedPanel.Active = !isSelected;
+    }
+
+    private void ConfigureSellAction(ItemController item, ItemModel model)
+    {
+        bar.Sell.Active = false;
+        if (!model.IsSellable || item.IsBubble || !canSellItems || (model.IsTypeOfProducer && !HasAnotherOfTree(item, model)))
+            return;
+        if (model.SellReward is not { } reward)
+        {
+            Log.Warning($"Sell reward not initialized for {model}");
+            return;
+        }
+
+        var isSale = reward.RewardValueInt > 0;
+        confirmationText = isSale ? SELL_CONFIRMATION_TEXT : DISCARD_CONFIRMATION_TEXT;
+        bar.Sell.Active = true;
+        bar.Sell.Tone = ButtonTone.White;
+        bar.Sell.Amount = isSale ? string.Create(CultureInfo.InvariantCulture, $"+{reward.RewardValueInt}") : "";
+        bar.Sell.Picture = !isSale ? "icons/trash" : reward.TryGetCurrencyType(out var currency) ? CurrencyLook.PictureOf(currency) : "";
+    }
+
+    /// <summary>The best maker of a tree is never sold: without one, no task could be made any more.</summary>
+    private bool HasAnotherOfTree(ItemController item, ItemModel model)
+    {
+        var isThere = ItemStorageManager.GetStoredItems().Any(IsAsGood);
+        EventManager.TriggerEvent(new MergeGridInfoRequestEvent(board => isThere |= board.Tiles.Cast<TileController>()
+            .Any(tile => tile.IsDefault && tile.Item != item && tile.Item.Model is { } other && IsAsGood(other))));
+        return isThere;
+
+        bool IsAsGood(ItemModel other) => other.MergeTreeID == model.MergeTreeID && other.Level >= model.Level;
+    }
+
+    private void ConfigureBuyAction(ItemController item, ItemModel model)
+    {
+        var canSpeedUp = item.IsChestUnlocking || model.IsTypeOfProducer && !item.HasProducedItems;
+        bar.Buy.Active = item.IsBubble || canSpeedUp;
+        var price = item.IsBubble ? model.BubbleCost : MergeGridController.GetSpeedUpPrice(item);
+        bar.WatchAd.Active = bar.Buy.Active && price <= adPaymentReplacementThreshold && AdService.ShouldShowAds;
+        if (!bar.Buy.Active)
+            return;
+        var tuning = MergeGameConfig.Current;
+        bar.Buy.Picture = CurrencyLook.PictureOf(item.IsBubble
+            ? ParseCurrency(tuning.BubbleBuyCurrency, "bubble buy currency type")
+            : ParseCurrency(tuning.DefaultSpeedupCurrency, "default speedup currency"));
+        bar.Buy.Amount = price.ToString("#", CultureInfo.InvariantCulture);
+    }
+
+    private static CurrencyType ParseCurrency(string name, string setting)
+    {
+        if (Enum.TryParse<CurrencyType>(name, out var currency))
+            return currency;
+        Log.Warning($"Unable to parse {setting} [{name}]. Using fallback of Premium.");
+        return CurrencyType.PREMIUM;
+    }
+
+    /// <summary>The first tap asks, the second one sells.</summary>
+    private void ItemSellActionButtonBehaviour()
+    {
+        if (isClickedOnce)
+        {
+            Ask(MergeItemInfoActionEvent.EventType.Sell);
+            return;
+        }
+
+        isClickedOnce = true;
+        bar.DescriptionField.Text = confirmationText;
+        bar.Sell.Tone = ButtonTone.Red;
+    }
+
+    private void Ask(MergeItemInfoActionEvent.EventType action)
+    {
+        if (selectedItem is not null)
+            EventManager.TriggerEvent(new MergeItemInfoActionEvent(selectedItem, action));
+    }
+
+    private void OnUnlockChest()
+    {
+        if (selectedItem is not null)
+            EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(selectedItem));
+    }
+
+    private void InfoButtonBehaviour()
+    {
+        if (selectedItem?.Model is { } model)
+            EventManager.TriggerEvent(new MergeItemDisplayTreeEvent(model, isTask: false));
+        else
+            Log.Warning("No item selected to display info");
+    }
+
+    private void OnTutorialStepEnter(TutorialStepEnterEvent e) => blockedByTutorial =
+        e.SequenceID is TutorialSequenceID.CHEST_SEQUENCE or TutorialSequenceID.BUBBLE_SEQUENCE or TutorialSequenceID.GENERATOR_SPEED_UP_SEQUENCE;
+}

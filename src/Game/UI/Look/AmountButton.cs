@@ -1,0 +1,49 @@
+namespace Nimbara.UI.Look;
+
+/// <summary>
+/// A button with a text, a picture and an amount, each of which can change or be missing:
+/// <c>new AmountButton("Sell") { Picture = "items/credits", Amount = "+6" }</c>.
+/// </summary>
+public sealed class AmountButton : LippedButton
+{
+    private readonly Label text = new() { Fit = LabelFit.Both };
+    private readonly Picture picture = new();
+    private readonly Label amount = new() { Fit = LabelFit.Both };
+
+    public AmountButton(string name, ButtonTone? tone = null, float textSize = 32) : base(name, tone ?? ButtonTone.White)
+    {
+        text.Style = TextStyles.Button with { Size = textSize, Line = textSize * 1.2f };
+        amount.Style = text.Style with { Weight = Weight.Bold, Tabular = true };
+        Ink(text);
+        Ink(amount);
+        Face.Components.Add(new Row { Spacing = 10, Align = Side.Center });
+        Face.Children.Add(
+        [
+            new Element("Text") { Active = false, Components = { text } },
+            new Element("Picture") { Active = false, Size = new(textSize * 1.3f), Components = { picture } },
+            new Element("Amount") { Active = false, Components = { amount } },
+        ]);
+    }
+
+    public string Text { set => Show(text, value); }
+
+    public string Amount { set => Show(amount, value); }
+
+    /// <summary>The key of an icon, which takes the colour of the text, or of any other picture.</summary>
+    public string Picture
+    {
+        set
+        {
+            picture.Owner.Active = value.Length > 0;
+            picture.Key = value;
+            if (value.StartsWith("icons/", StringComparison.Ordinal))
+                Ink(picture);
+        }
+    }
+
+    private static void Show(Label label, string value)
+    {
+        label.Text = value;
+        label.Owner.Active = value.Length > 0;
+    }
+}
