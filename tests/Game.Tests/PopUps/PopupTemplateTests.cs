@@ -1,6 +1,5 @@
 using Drennic.Events;
 using Nimbara.Rewards;
-using Nimbara.UI;
 using Nimbara.UI.PopUps;
 
 namespace Nimbara.Game.Tests.PopUps;
@@ -11,22 +10,18 @@ public sealed class PopupTemplateTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>Those that show data are opened by the tests of their features.</summary>
     [Fact]
     public void EveryKindOfPopUpOpensAndCloses()
     {
-        var reward = new Reward(RewardType.ENERGY, 15);
         var failures = new List<string>();
         foreach (var kind in Enum.GetValues<PopupTemplateType>())
         {
+            var request = new PopupShowEvent(kind);
+            if (PopupTemplates.All.Single(template => template.TemplateType == kind).Read(request) is null)
+                continue;
             var logged = game.Player.LogLines.Count;
-            EventManager.TriggerEvent(kind switch
-            {
-                PopupTemplateType.RewardPopup or PopupTemplateType.AlternateRewardPopup =>
-                    new PopupShowEvent<RewardPopupData>(kind, popupData: new(new RewardPopupData(new RewardEvent(reward), false))),
-                PopupTemplateType.LevelUpPopup =>
-                    new PopupShowEvent<LevelUpPopupData>(kind, popupData: new(new LevelUpPopupData(false, 1, 2, 1, new RewardModel { Rewards = [reward] }))),
-                _ => new PopupShowEvent(kind),
-            });
+            EventManager.TriggerEvent(request);
             game.Player.Pass(0.5);
             var opened = Scenes.GetAll<PopupDisplay>().Count == 1;
             EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
@@ -36,6 +31,18 @@ public sealed class PopupTemplateTests : IDisposable
         }
 
         Assert.Empty(failures);
+    }
+
+    [Fact]
+    public void TheLevelTellsHowFarItIsToTheNext()
+    {
+        EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(PopupTemplateType.LevelUpPopup, buttonText: "Okay",
+            popupData: new(new LevelUpPopupData(false, 23, 60, 4, new RewardModel { Rewards = [new Reward(RewardType.ENERGY, 15)] }))));
+        game.Player.Pass(0.5);
+        Assert.True(game.Player.Sees("Level 4") && game.Player.Sees("23/60") && game.Player.Sees("x15"));
+        game.Player.Tap("Okay");
+        game.Player.Pass(0.5);
+        Assert.False(game.Player.Sees("Level 4"));
     }
 
     /// <summary>While the rewards are shown, the balances wait for them.</summary>
