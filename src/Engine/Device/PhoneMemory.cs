@@ -1,14 +1,9 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Nimbara.Engine;
 
 /// <summary>What a phone still knows when the program was closed meanwhile.</summary>
 internal sealed class PhoneMemory
 {
-    private static readonly JsonSerializerOptions options = new() { WriteIndented = true, Converters = { new JsonStringEnumConverter() } };
-
-    private string path = "";
+    private KeptFile? file;
     private bool changed;
 
     public double Latitude { get; set; } = 49.28579;
@@ -21,36 +16,25 @@ internal sealed class PhoneMemory
 
     public static PhoneMemory Load(string dataFolder)
     {
-        var path = Path.Combine(dataFolder, "phone.json");
-        var memory = new PhoneMemory();
-        try
-        {
-            if (File.Exists(path))
-                memory = JsonSerializer.Deserialize<PhoneMemory>(File.ReadAllBytes(path), options) ?? memory;
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The phone has forgotten its settings: {exception.Message}");
-        }
-
-        memory.path = path;
+        var file = new KeptFile(Path.Combine(dataFolder, "phone.json"));
+        var memory = file.Read<PhoneMemory>() ?? new PhoneMemory();
+        memory.file = file;
         return memory;
     }
 
     public void Change() => changed = true;
 
+    /// <summary>Once a frame.</summary>
     public void SaveChanges()
     {
-        if (!changed)
-            return;
+        if (changed)
+            file?.Write(this);
         changed = false;
-        try
-        {
-            WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(this, options));
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The phone could not store its settings: {exception.Message}");
-        }
+    }
+
+    public void End()
+    {
+        SaveChanges();
+        file?.Finish();
     }
 }

@@ -26,6 +26,25 @@ public static class WholeFile
         }
     }
 
+    public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
+
+    /// <summary>Keeps a file that cannot be read under another name, so that nothing is written over it.</summary>
+    /// <returns>That name.</returns>
+    public static string SetAside(string path)
+    {
+        var aside = path + ".damaged";
+        try
+        {
+            File.Move(path, aside, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be set aside: {exception.Message}");
+        }
+
+        return aside;
+    }
+
     /// <summary>Deletes what programs before this one left when they were ended while they wrote into the folder.</summary>
     public static void RemoveRemains(string folder)
     {
@@ -35,6 +54,4 @@ public static class WholeFile
         foreach (var remains in Directory.EnumerateFiles(folder, "*.new").Where(file => File.GetLastWriteTimeUtc(file) < start))
             File.Delete(remains);
     }
-
-    public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
 }

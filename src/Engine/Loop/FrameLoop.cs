@@ -15,6 +15,7 @@ internal sealed class FrameLoop(Runtime runtime)
         runtime.Workers.KeepStep();
         runtime.MainThread.Drain();
         runtime.Log.TellWaiting();
+        runtime.Settings.SaveChanges();
         runtime.Phone.Advance();
         runtime.Scenes.Advance();
 

@@ -10,7 +10,7 @@ internal sealed class Runtime
         Services = services;
         current = this;
         Log = new Logbook(services.Output, MainThread);
-        Settings = new SettingsFile(services.DataFolder, MainThread);
+        Settings = new SettingsFile(services.DataFolder);
         Phone = new Phone(services.DataFolder);
         Workers = new Workers(MainThread, services.KeepsStep);
         Web = new WebClient(this);
@@ -57,7 +57,7 @@ internal sealed class Runtime
 
         App.Finish();
         Phone.End();
-        Settings.Save();
+        Settings.End();
         Web.Dispose();
         if (current != this)
             return;

@@ -55,9 +55,7 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
         }
         catch (Exception exception)
         {
-            var aside = FilePath + ".damaged";
-            Log.Warning($"The settings of this device cannot be read and begin anew; the file is kept as {aside}. {exception.Message}");
-            File.Move(FilePath, aside, overwrite: true);
+            Log.Warning($"The settings of this device cannot be read and begin anew; the file is kept as {WholeFile.SetAside(FilePath)}. {exception.Message}");
             return;
         }
 
