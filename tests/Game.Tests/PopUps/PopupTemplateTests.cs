@@ -45,18 +45,18 @@ public sealed class PopupTemplateTests : IDisposable
         Assert.False(game.Player.Sees("Level 4"));
     }
 
-    /// <summary>While the rewards are shown, the balances wait for them.</summary>
+    /// <summary>While the rewards are shown, the balances wait for them to arrive.</summary>
     [Fact]
-    public void ClaimingARewardLetsTheBalancesFollow()
+    public void ClaimedRewardsFlyToTheirBalances()
     {
-        var follows = new List<bool>();
-        EventManager.SubscribeEventListener<CurrencySetUpdateViewsAutomaticallyEvent>(e => follows.Add(e.ShouldUpdateAutomatically));
-        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.ENERGY, 15), rewardPopupType: RewardManager.RewardPopupType.Alternate));
+        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.PREMIUM, 2), rewardPopupType: RewardManager.RewardPopupType.Alternate));
         game.Player.Pass(0.5);
-        Assert.True(game.Player.Sees("x15"));
+        Assert.True(game.Player.Sees("x2") && game.Player.Sees("15"));
         game.Player.Tap("Claim");
         game.Player.Pass(0.5);
-        Assert.Equal([false, true], follows);
-        Assert.False(game.Player.Sees("x15"));
+        Assert.True(game.Player.Sees("15"));
+        game.Player.Pass(2);
+        Assert.True(game.Player.Sees("17"));
+        Assert.Null(Scenes.Get<PopupDisplay>());
     }
 }

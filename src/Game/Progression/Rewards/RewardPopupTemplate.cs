@@ -22,13 +22,15 @@ public static class RewardPopupTemplate
         var still = new Backdrop { Blur = 40 };
         var plates = new HexGrid { FitWidth = true, FitHeight = true };
         var group = new Group();
-        var display = new PopupDisplay { TitleTextDisplay = title };
+        var display = new PopupDisplay { TitleTextDisplay = title, SuccessAnimationLengthInSeconds = 1.5f };
+        var flights = new PopupWithRewards { PopupDisplay = display, CanvasGroup = group };
+        var view = new RewardPopupView { RewardGrid = plates, PopupDisplay = display, PopupWithRewards = flights };
         return new Element("Reward")
         {
             Margin = 0,
             Components =
             {
-                group, display, new RewardPopupView { RewardGrid = plates }, new PopupFadeOutOnClose { PopupDisplay = display, CanvasGroup = group },
+                group, display, view, flights, new PopupFadeOutOnClose { PopupDisplay = display, CanvasGroup = group, PlayOnSuccess = false },
             },
             Children =
             {
@@ -47,7 +49,7 @@ public static class RewardPopupTemplate
                 new Element("Title") { Size = new(960, 100), Offset = new(0, -400), Components = { title } },
                 new PushButton("Claim")
                 {
-                    Size = new(540, 146), Offset = new(0, -755), Label = { Style = TextStyles.BigButton }, Clicked = { display.CloseClicked },
+                    Size = new(540, 146), Offset = new(0, -755), Label = { Style = TextStyles.BigButton }, Clicked = { view.Claim },
                 },
             },
         };

@@ -104,6 +104,9 @@ public sealed class PopupDisplay : Component
         atOnce: [closeEvent, OnUserRequestedClose.Invoke, ClosePopup],
         animated: [closeEvent, ClosePopup]);
 
+    /// <summary>For a pop-up that celebrates more than once before it closes.</summary>
+    public void PlaySuccessAnimation() => SuccessAnimationEvent?.Invoke(SuccessAnimationLengthInSeconds);
+
     public void SetCloseButtonActive(bool isActive) => CloseButton?.Active = isActive;
 
     /// <summary>All pop-ups are closed: this one hears of it, unless the player had accepted already.</summary>
