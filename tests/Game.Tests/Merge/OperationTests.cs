@@ -87,6 +87,7 @@ public sealed class OperationTests : IDisposable
     [InlineData(10, 0, 1)]
     [InlineData(10, -80, 1)]
     [InlineData(10, 100, 10)]
+    [InlineData(10, 3700, 10)]
     public void TheShareThatIsLeftSetsThePrice(int fullPrice, double remaining, int price) =>
         Assert.Equal(price, Operation.PremiumCost(fullPrice, remaining, 100));
 

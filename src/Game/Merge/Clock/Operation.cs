@@ -138,7 +138,8 @@ public class Operation
 
     public static int PremiumCost(int maxCost, double remainingSeconds, double totalSeconds)
     {
-        var fraction = (float)(remainingSeconds / totalSeconds);
+        // More than all is left when the player's clock was set back.
+        var fraction = Math.Min(1, (float)(remainingSeconds / totalSeconds));
         return Math.Max(1, (int)MathF.Round(maxCost * fraction, MidpointRounding.ToEven));
     }
 }

@@ -72,7 +72,7 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
     /// <summary>Hands the items in, if the board still has them.</summary>
     public void OnComplete()
     {
-        EventManager.TriggerEvent(new MergeGridInfoRequestEvent(board => Count(board)));
+        EventManager.TriggerEvent(new MergeGridInfoRequestEvent(board => Follow(board, forceRefresh: false)));
         if (!CanBeCompleted())
             return;
         foreach (var item in RequiredItems)
@@ -89,9 +89,11 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
             View.DestroyAndClearTask();
     }
 
-    private void OnMergeGridUpdated(MergeGridUpdatedEvent e)
+    private void OnMergeGridUpdated(MergeGridUpdatedEvent e) => Follow(e.MergeGrid, e.ForceTaskStatusToRefresh);
+
+    private void Follow(MergeGrid board, bool forceRefresh)
     {
-        if (!Count(e.MergeGrid) && !e.ForceTaskStatusToRefresh)
+        if (!Count(board) && !forceRefresh)
             return;
         var isReady = CanBeCompleted();
         if (isReady)
