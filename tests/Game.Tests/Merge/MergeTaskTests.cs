@@ -68,6 +68,17 @@ public sealed class MergeTaskTests : IDisposable
         Assert.Equal((17, 0), (game.Wallet.GetBalance(CurrencyType.PREMIUM), game.Wallet.GetBalance(CurrencyType.COMMON)));
     }
 
+    [Fact]
+    public void WhatAnAdFreesFromItsBubbleCountsAtOnce()
+    {
+        Start(new MissionModel { TaskQueueSize = 1, TaskOverrides = [Ask(5, "tea_2")] });
+        var bubble = game.Put("tea_2", 3, 3, state: new ItemState { IsBubble = true });
+        EventManager.TriggerEvent(new MergeItemInfoActionEvent(bubble.Item, MergeItemInfoActionEvent.EventType.Ad));
+        Assert.Equal([false], Ready);
+        EventManager.TriggerEvent(new FinishSpeedupOrDecodeEvent());
+        Assert.Equal([true], Ready);
+    }
+
     [Theory]
     [InlineData(3, 3, 3)]
     [InlineData(1, 3, 2)]

@@ -15,7 +15,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
 
     private static readonly Vector2Int nowhere = new(-1, -1);
 
-    private readonly List<Action> subscriptions = [];
+    private readonly Subscriptions subscriptions = new();
     private Vector2Int selectedGridPosition = nowhere;
     private bool isEndOfTheContent;
     private bool isStorageLocked;
@@ -37,36 +37,36 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         base.Initialize(model);
         MergeGrid.SetupGrid(model.TileModel, model.GridSize);
 
-        Listen<MergeGridViewEnabledEvent>(OnViewEnabled);
-        Listen<MergeItemCollisionEvent>(OnItemDropped);
-        Listen<MergeItemHoverEvent>(OnItemHover);
-        Listen<MergeItemHoverEndEvent>(OnItemHoverEnd);
-        Listen<MergeItemTapEvent>(OnItemTapped);
-        Listen<MergeItemPointerUpEvent>(OnPointerUp);
-        Listen<MergeItemDeselectEvent>(OnDeselect);
-        Listen<MergeGridRemoveItemEvent>(OnRemoveItem);
-        Listen<MergeGridUpdateRequestEvent>(e => TellUpdate(e.ForceTaskStatusToRefresh));
-        Listen<MergeGridChestUnlockedEvent>(OnChestUnlocked);
-        Listen<MergeItemAutoSpawnEvent>(e => SpawnAutoProducerItem(e.Item));
-        Listen<MergeItemInventorySpawnEvent>(OnInventorySpawn);
-        Listen<GiftTapEvent>(e => TransferGiftFromTopOfQueueToGrid(e.GiftController, allowBoardFullPopUp: true));
-        Listen<ItemStorageTapEvent>(e => GetItemFromStorageToGrid(e.ItemIndex, allowBoardFullPopUp: true));
-        Listen<MergeGridBubbleBurstEvent>(OnBubbleBurst);
-        Listen<DebugLockTileEvent>(e => MergeGrid.GetTile(0, 0)?.UpdateTileStatus(e.IsLock ? TileStatus.LOCKED : TileStatus.DEFAULT));
-        Listen<MergeItemInfoActionEvent>(OnInfoAction);
-        Listen<MergePlayerInactiveEvent>(_ => FindMatchOnGrid());
-        Listen<MergeGridGetTileAtPositionEvent>(e => e.Callback(MergeGrid.GetTile(e.GridPosition)));
-        Listen<MergeGridFindMatchingItemControllerEvent>(OnFindMatchingItem);
-        Listen<MergeGridRequestChestUnlockEvent>(OnRequestChestUnlock);
-        Listen<MergeGridReplaceAllItemsOfMergeTreeEvent>(OnReplaceMergeTree);
-        Listen<MergeGridInfoRequestEvent>(e => e.CallBack(MergeGrid));
-        Listen<CoreSetEndOfContentReachedEvent>(e => isEndOfTheContent = e.IsEndOfTheContent);
-        Listen<MergeGridSetAllItemsInteractable>(OnSetAllItemsInteractable);
-        Listen<FinishSpeedupOrDecodeEvent>(OnFinishSpeedupOrDecode);
-        Listen<ItemStorageSetLockedEvent>(e => isStorageLocked = e.IsLocked);
-        Listen<ShowRewardedAdUnitEvent>(_ => SetBubblesPoppable(false));
-        Listen<RewardedAdCompletedEvent>(_ => SetBubblesPoppable(true));
-        Listen<RewardedAdHiddenEvent>(_ => SetBubblesPoppable(true));
+        subscriptions.Add<MergeGridViewEnabledEvent>(OnViewEnabled);
+        subscriptions.Add<MergeItemCollisionEvent>(OnItemDropped);
+        subscriptions.Add<MergeItemHoverEvent>(OnItemHover);
+        subscriptions.Add<MergeItemHoverEndEvent>(OnItemHoverEnd);
+        subscriptions.Add<MergeItemTapEvent>(OnItemTapped);
+        subscriptions.Add<MergeItemPointerUpEvent>(OnPointerUp);
+        subscriptions.Add<MergeItemDeselectEvent>(OnDeselect);
+        subscriptions.Add<MergeGridRemoveItemEvent>(OnRemoveItem);
+        subscriptions.Add<MergeGridUpdateRequestEvent>(e => TellUpdate(e.ForceTaskStatusToRefresh));
+        subscriptions.Add<MergeGridChestUnlockedEvent>(OnChestUnlocked);
+        subscriptions.Add<MergeItemAutoSpawnEvent>(e => SpawnAutoProducerItem(e.Item));
+        subscriptions.Add<MergeItemInventorySpawnEvent>(OnInventorySpawn);
+        subscriptions.Add<GiftTapEvent>(e => TransferGiftFromTopOfQueueToGrid(e.GiftController, allowBoardFullPopUp: true));
+        subscriptions.Add<ItemStorageTapEvent>(e => GetItemFromStorageToGrid(e.ItemIndex, allowBoardFullPopUp: true));
+        subscriptions.Add<MergeGridBubbleBurstEvent>(OnBubbleBurst);
+        subscriptions.Add<DebugLockTileEvent>(e => MergeGrid.GetTile(0, 0)?.UpdateTileStatus(e.IsLock ? TileStatus.LOCKED : TileStatus.DEFAULT));
+        subscriptions.Add<MergeItemInfoActionEvent>(OnInfoAction);
+        subscriptions.Add<MergePlayerInactiveEvent>(_ => FindMatchOnGrid());
+        subscriptions.Add<MergeGridGetTileAtPositionEvent>(e => e.Callback(MergeGrid.GetTile(e.GridPosition)));
+        subscriptions.Add<MergeGridFindMatchingItemControllerEvent>(OnFindMatchingItem);
+        subscriptions.Add<MergeGridRequestChestUnlockEvent>(OnRequestChestUnlock);
+        subscriptions.Add<MergeGridReplaceAllItemsOfMergeTreeEvent>(OnReplaceMergeTree);
+        subscriptions.Add<MergeGridInfoRequestEvent>(e => e.CallBack(MergeGrid));
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(e => isEndOfTheContent = e.IsEndOfTheContent);
+        subscriptions.Add<MergeGridSetAllItemsInteractable>(OnSetAllItemsInteractable);
+        subscriptions.Add<FinishSpeedupOrDecodeEvent>(OnFinishSpeedupOrDecode);
+        subscriptions.Add<ItemStorageSetLockedEvent>(e => isStorageLocked = e.IsLocked);
+        subscriptions.Add<ShowRewardedAdUnitEvent>(_ => SetBubblesPoppable(false));
+        subscriptions.Add<RewardedAdCompletedEvent>(_ => SetBubblesPoppable(true));
+        subscriptions.Add<RewardedAdHiddenEvent>(_ => SetBubblesPoppable(true));
     }
 
     public override void BindView(MergeGridView view)
@@ -81,9 +81,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
     public void Destroy()
     {
         MergeGrid.DestroyGrid();
-        foreach (var unsubscribe in subscriptions)
-            unsubscribe();
-        subscriptions.Clear();
+        subscriptions.End();
     }
 
     /// <summary>Lays out a saved board, or the starting board when there is none.</summary>
@@ -226,7 +224,4 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         EventManager.TriggerEvent(new MergeGridUpdatedEvent(MergeGrid, forceTaskStatusToRefresh));
 
     private void TellNewItem(ItemModel item) => EventManager.TriggerEvent(new MergeGridUpdatedEvent(MergeGrid, newItem: item));
-
-    private void Listen<T>(Trelvane.Core.Events.EventHandler<T> listener) where T : class, IEvent =>
-        subscriptions.Add(EventManager.SubscribeEventListener(listener));
 }

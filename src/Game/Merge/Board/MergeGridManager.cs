@@ -12,6 +12,7 @@ public sealed class MergeGridManager : Component
 {
     private const string LOG_TAG = "<color=yellow>[MergeGridManager]</color>";
 
+    private readonly Subscriptions subscriptions = new();
     private readonly List<MergeGridController> mergeGrids = [];
 
     /// <summary>Boards that are to be saved when the frame ends. A single merge asks for it several times.</summary>
@@ -88,9 +89,9 @@ public sealed class MergeGridManager : Component
     {
         if (GameStateManager.Instance is { } game)
             game.OnExitSave += OnExitSave;
-        EventManager.SubscribeEventListener<MergeLoadGridEvent>(OnLoadGrid);
-        EventManager.SubscribeEventListener<MergeExportGridEvent>(OnExportGrid);
-        EventManager.SubscribeEventListener<MergeSaveGridEvent>(OnSaveGrid);
+        subscriptions.Add<MergeLoadGridEvent>(e => mergeGrids[0].LoadItemsOnGrid(e.SaveData, Content.DeprecationMap));
+        subscriptions.Add<MergeExportGridEvent>(_ => DebugMergeGrids?.AddGrid(mergeGrids[0].MergeGrid.ExportGrid()));
+        subscriptions.Add<MergeSaveGridEvent>(OnSaveGrid);
     }
 
     protected override void OnLateUpdate() => SaveUnsavedGrids();
@@ -102,9 +103,7 @@ public sealed class MergeGridManager : Component
         SaveUnsavedGrids();
         if (GameStateManager.Instance is { } game)
             game.OnExitSave -= OnExitSave;
-        EventManager.UnsubscribeEventListener<MergeLoadGridEvent>(OnLoadGrid);
-        EventManager.UnsubscribeEventListener<MergeExportGridEvent>(OnExportGrid);
-        EventManager.UnsubscribeEventListener<MergeSaveGridEvent>(OnSaveGrid);
+        subscriptions.End();
     }
 
     protected override void OnDestroyed()
@@ -133,10 +132,6 @@ public sealed class MergeGridManager : Component
 
     /// <summary>The player may leave before there is a board.</summary>
     private Task OnExitSave() => mergeGrids.Count > 0 ? SaveGrid(0) : Task.CompletedTask;
-
-    private void OnLoadGrid(MergeLoadGridEvent e) => mergeGrids[0].LoadItemsOnGrid(e.SaveData, Content.DeprecationMap);
-
-    private void OnExportGrid(MergeExportGridEvent e) => DebugMergeGrids?.AddGrid(mergeGrids[0].MergeGrid.ExportGrid());
 
     private void OnSaveGrid(MergeSaveGridEvent e)
     {

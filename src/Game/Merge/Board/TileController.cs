@@ -7,6 +7,7 @@ namespace Drennic.Merge;
 /// <summary>A tile of the board: its status and its one item.</summary>
 public class TileController : Controller<TileModel, TileView>
 {
+    private readonly Subscriptions subscriptions = new();
     private bool isSelected;
 
     /// <summary>What was saved of an item that could not be restored: it is not to be lost with the next save.</summary>
@@ -49,21 +50,17 @@ public class TileController : Controller<TileModel, TileView>
         base.Initialize(model);
         Item.GridPosition = GridPosition;
         Item.Bind();
-        EventManager.SubscribeEventListener<MergeItemSelectedEvent>(OnItemSelected);
-        EventManager.SubscribeEventListener<MergeItemDeselectEvent>(OnItemDeselected);
-        EventManager.SubscribeEventListener<ItemHoverOnStorageEvent>(OnItemHoverOnStorage);
-        EventManager.SubscribeEventListener<UpdateTaskItemsOnGrid>(OnUpdateTaskItems);
-        EventManager.SubscribeEventListener<CoreChangeGameModeEvent>(OnChangeGameMode);
+        subscriptions.Add<MergeItemSelectedEvent>(OnItemSelected);
+        subscriptions.Add<MergeItemDeselectEvent>(OnItemDeselected);
+        subscriptions.Add<ItemHoverOnStorageEvent>(OnItemHoverOnStorage);
+        subscriptions.Add<UpdateTaskItemsOnGrid>(OnUpdateTaskItems);
+        subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
     }
 
     public void Uninitialize()
     {
         Item.UnBind();
-        EventManager.UnsubscribeEventListener<MergeItemSelectedEvent>(OnItemSelected);
-        EventManager.UnsubscribeEventListener<MergeItemDeselectEvent>(OnItemDeselected);
-        EventManager.UnsubscribeEventListener<ItemHoverOnStorageEvent>(OnItemHoverOnStorage);
-        EventManager.UnsubscribeEventListener<UpdateTaskItemsOnGrid>(OnUpdateTaskItems);
-        EventManager.UnsubscribeEventListener<CoreChangeGameModeEvent>(OnChangeGameMode);
+        subscriptions.End();
     }
 
     public override void BindView(TileView view)

@@ -12,6 +12,7 @@ public sealed class ItemStorageManager : Component
     /// <summary>What the slots hold: each entry describes the saved one at the same place.</summary>
     private readonly List<ItemModel> storedItems = [];
 
+    private readonly Subscriptions subscriptions = new();
     private ItemStorageState storageState = new();
 
     /// <summary>The panel with the slots.</summary>
@@ -75,17 +76,12 @@ public sealed class ItemStorageManager : Component
 
     public void Bind()
     {
-        EventManager.SubscribeEventListener<ShowItemStorageEvent>(ShowPopUpStart);
-        EventManager.SubscribeEventListener<HideItemStorageEvent>(OnHideItemStorage);
-        EventManager.SubscribeEventListener<ItemStorageAddSlotEvent>(AddSlot);
+        subscriptions.Add<ShowItemStorageEvent>(ShowPopUpStart);
+        subscriptions.Add<HideItemStorageEvent>(_ => HideStorageView());
+        subscriptions.Add<ItemStorageAddSlotEvent>(AddSlot);
     }
 
-    public void Unbind()
-    {
-        EventManager.UnsubscribeEventListener<ShowItemStorageEvent>(ShowPopUpStart);
-        EventManager.UnsubscribeEventListener<HideItemStorageEvent>(OnHideItemStorage);
-        EventManager.UnsubscribeEventListener<ItemStorageAddSlotEvent>(AddSlot);
-    }
+    public void Unbind() => subscriptions.End();
 
     public void BindView(ItemStoragePopup popup)
     {
@@ -195,8 +191,6 @@ public sealed class ItemStorageManager : Component
         yield return Wait.Seconds(delay);
         ShowStorageView();
     }
-
-    private void OnHideItemStorage(HideItemStorageEvent evt) => HideStorageView();
 
     private void Save()
     {

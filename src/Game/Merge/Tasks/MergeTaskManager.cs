@@ -21,6 +21,7 @@ public sealed class MergeTaskManager : Component
 
     internal const string LOG_TAG = "<color=cyan>[MergeTaskManager]</color>";
 
+    private readonly Subscriptions subscriptions = new();
     private readonly List<MergeTaskController> activeTasks = [];
     private MergeTreeModelList availableMergeTrees = new();
     private MergeTaskGenerator? generator;
@@ -189,25 +190,16 @@ public sealed class MergeTaskManager : Component
 
     protected override void OnEnabled()
     {
-        EventManager.SubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
-        EventManager.SubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
-        EventManager.SubscribeEventListener<NewMergeTaskEvent>(OnTaskGenerateEvent);
-        EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
-        EventManager.SubscribeEventListener<SetMergeTaskVisibilityEvent>(OnSetMergeTaskVisibility);
-        EventManager.SubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfTheContentReached);
-        EventManager.SubscribeEventListener<GetAllTaskItemsRequestEvent>(OnTaskItemsRequest);
+        subscriptions.Add<MergeTaskCompleteEvent>(OnTaskComplete);
+        subscriptions.Add<CoreMissionStartedEvent>(OnMissionStarted);
+        subscriptions.Add<NewMergeTaskEvent>(_ => GenerateNewTask());
+        subscriptions.Add<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+        subscriptions.Add<SetMergeTaskVisibilityEvent>(OnSetMergeTaskVisibility);
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfTheContentReached);
+        subscriptions.Add<GetAllTaskItemsRequestEvent>(OnTaskItemsRequest);
     }
 
-    protected override void OnDisabled()
-    {
-        EventManager.UnsubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
-        EventManager.UnsubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
-        EventManager.UnsubscribeEventListener<NewMergeTaskEvent>(OnTaskGenerateEvent);
-        EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
-        EventManager.UnsubscribeEventListener<SetMergeTaskVisibilityEvent>(OnSetMergeTaskVisibility);
-        EventManager.UnsubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfTheContentReached);
-        EventManager.UnsubscribeEventListener<GetAllTaskItemsRequestEvent>(OnTaskItemsRequest);
-    }
+    protected override void OnDisabled() => subscriptions.End();
 
     protected override void OnDestroyed() => activeTasks.ForEach(task => task.Unbind());
 
@@ -267,8 +259,6 @@ public sealed class MergeTaskManager : Component
 
         FillUpTaskQueue();
     }
-
-    private void OnTaskGenerateEvent(NewMergeTaskEvent e) => GenerateNewTask();
 
     private void OnSetMergeTaskVisibility(SetMergeTaskVisibilityEvent e)
     {

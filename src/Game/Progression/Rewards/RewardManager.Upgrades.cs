@@ -29,8 +29,6 @@ public sealed partial class RewardManager
         Save();
     }
 
-    private void OnStoryManagerInitialized(CoreStoryManagerInitializedEvent e) => ValidateUpgrades(e.StoryModel);
-
     /// <summary>Grants again what missions gave that the player has passed, where the saved game lacks it.</summary>
     private void ValidateUpgrades(StoryModel? storyModel)
     {

@@ -1,12 +1,7 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Drennic.Merge;
-using Nimbara.Analytics;
-using Nimbara.Creatures;
-using Nimbara.Events;
 using Nimbara.StateManagement;
-using Nimbara.UI;
-using Nimbara.UI.PopUps;
 
 namespace Nimbara.Rewards;
 
@@ -19,12 +14,8 @@ public sealed partial class RewardManager : Component
     public const string REWARD_POPUP_ID = "rewardPopup";
 
     private const string LOG_TAG = "<color=magenta>[RewardManager]</color>";
-    private const string CURRENCY_REWARD_ANALYTICS_DETAIL = "reward";
-    private const string MissionContext = "mission";
 
-    /// <summary>Companion missions that a mission gave. They begin when the next mission has had its say.</summary>
-    private readonly List<string> companionMissionRewardsCache = [];
-
+    private readonly Subscriptions subscriptions = new();
     private MergeTreeModelList availableMergeTrees = new();
     private GiftController? giftController;
 
@@ -61,30 +52,21 @@ public sealed partial class RewardManager : Component
 
     protected override void OnCreated()
     {
-        EventManager.SubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
-        EventManager.SubscribeEventListener<RewardEvent>(OnReward);
-        EventManager.SubscribeEventListener<GiftQueueUpdatedEvent>(OnGiftClaimed);
-        EventManager.SubscribeEventListener<LevelUpEvent>(OnLevelUp);
-        EventManager.SubscribeEventListener<LevelUpClaimedEvent>(OnLevelUpClaimed);
-        EventManager.SubscribeEventListener<ProcessRewardFromAdEvent>(OnProcessAdFromReward);
-        EventManager.SubscribeEventListener<CoreMissionIntroCompleteEvent>(OnMissionIntroComplete);
-        EventManager.SubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
-        EventManager.SubscribeEventListener<CoreStoryManagerInitializedEvent>(OnStoryManagerInitialized);
-        EventManager.SubscribeEventListener<DEBUG_LockUpgradeEvent>(DEBUG_OnLockUpgrade);
+        subscriptions.Add<MergeGridSetupEvent>(OnMergeGridSetup);
+        subscriptions.Add<RewardEvent>(OnReward);
+        subscriptions.Add<GiftQueueUpdatedEvent>(_ => Save());
+        subscriptions.Add<LevelUpEvent>(_ => CountLevels(1));
+        subscriptions.Add<LevelUpClaimedEvent>(_ => CountLevels(-1));
+        subscriptions.Add<ProcessRewardFromAdEvent>(OnProcessAdFromReward);
+        subscriptions.Add<CoreMissionIntroCompleteEvent>(_ => HandOnCompanionMissions());
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
+        subscriptions.Add<CoreStoryManagerInitializedEvent>(e => ValidateUpgrades(e.StoryModel));
+        subscriptions.Add<DEBUG_LockUpgradeEvent>(DEBUG_OnLockUpgrade);
     }
 
     protected override void OnDestroyed()
     {
-        EventManager.UnsubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
-        EventManager.UnsubscribeEventListener<RewardEvent>(OnReward);
-        EventManager.UnsubscribeEventListener<GiftQueueUpdatedEvent>(OnGiftClaimed);
-        EventManager.UnsubscribeEventListener<LevelUpEvent>(OnLevelUp);
-        EventManager.UnsubscribeEventListener<LevelUpClaimedEvent>(OnLevelUpClaimed);
-        EventManager.UnsubscribeEventListener<ProcessRewardFromAdEvent>(OnProcessAdFromReward);
-        EventManager.UnsubscribeEventListener<CoreMissionIntroCompleteEvent>(OnMissionIntroComplete);
-        EventManager.UnsubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
-        EventManager.UnsubscribeEventListener<CoreStoryManagerInitializedEvent>(OnStoryManagerInitialized);
-        EventManager.UnsubscribeEventListener<DEBUG_LockUpgradeEvent>(DEBUG_OnLockUpgrade);
+        subscriptions.End();
         giftController?.UnBind();
     }
 
@@ -127,178 +109,10 @@ public sealed partial class RewardManager : Component
         _ = state.Save();
     }
 
-    private void OnGiftClaimed(GiftQueueUpdatedEvent e) => Save();
-
-    private void OnLevelUp(LevelUpEvent e)
+    private void CountLevels(int change)
     {
-        UnclaimedLevels++;
+        UnclaimedLevels += change;
         Save();
-    }
-
-    private void OnLevelUpClaimed(LevelUpClaimedEvent e)
-    {
-        UnclaimedLevels--;
-        Save();
-    }
-
-    private void OnReward(RewardEvent e)
-    {
-        // The pop-up holds the displays back, so it comes before anything changes.
-        if (e.RewardPopupType != RewardPopupType.None && e.Rewards.Count > 0)
-            ShowRewardPopup(e);
-        foreach (var reward in e.Rewards)
-            Grant(reward, e.Context);
-    }
-
-    private void Grant(Reward reward, string context)
-    {
-        var text = reward.RewardValueString ?? "";
-        switch (reward.RewardType)
-        {
-            case RewardType.COMMON or RewardType.PREMIUM or RewardType.ENERGY or RewardType.XP or RewardType.ALTERNATE:
-                if (reward.RewardValueInt > 0 && reward.TryGetCurrencyAmount(out var amount))
-                    GrantCurrency(amount, context);
-                break;
-
-            case RewardType.MERGE_ITEM when text.Length > 0:
-                GrantItem(text, reward.RewardValueInt);
-                break;
-
-            case RewardType.CREATURE_ENABLE when TryGetCreature(reward, out var creature):
-                EventManager.TriggerEvent(new EnableCreatureEvent(creature, context));
-                break;
-
-            case RewardType.CREATURE when TryGetCreature(reward, out var creature):
-                EventManager.TriggerEvent(new CreatureUnlockEvent(creature, context, true));
-                break;
-
-            case RewardType.COMPANION_MISSION when context == MissionContext:
-                companionMissionRewardsCache.Add(text);
-                break;
-
-            case RewardType.COMPANION_MISSION:
-                EventManager.TriggerEvent(new AddCompanionMissionEvent(text));
-                break;
-
-            case RewardType.UPGRADE when upgradesModel.TryGetUpgrade(text, out var upgrade):
-                RewardUpgrade(upgrade);
-                break;
-
-            case RewardType.UPGRADE:
-                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, upgrade {text} not found.");
-                break;
-
-            case RewardType.TETHER or RewardType.CREATURE_TRAIT when text.Length == 0:
-                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, empty string value.");
-                break;
-
-            case RewardType.TETHER:
-                EventManager.TriggerEvent(new TetherItemRewardEvent(text, context));
-                break;
-
-            case RewardType.CREATURE_TRAIT:
-                EventManager.TriggerEvent(new CreatureTraitUnlockEvent(text));
-                break;
-
-            case RewardType.DECODE or RewardType.SPEEDUP:
-                EventManager.TriggerEvent(new FinishSpeedupOrDecodeEvent());
-                break;
-        }
-    }
-
-    private static void GrantCurrency(CurrencyAmount amount, string context)
-    {
-        var value = (int)amount.Value;
-        var balance = (int)(CurrencyManager.Instance?.GetBalance(amount.Type) ?? 0);
-        switch (amount.Type)
-        {
-            case CurrencyType.COMMON:
-                AnalyticsService.Instance?.TrackCoinTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
-                break;
-            case CurrencyType.PREMIUM:
-                AnalyticsService.Instance?.TrackPremiumTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
-                break;
-            case CurrencyType.ENERGY:
-                AnalyticsService.Instance?.TrackReceiveEnergy(value, balance, context);
-                break;
-            case CurrencyType.XP:
-                AnalyticsService.Instance?.TrackRecieveXP(value, balance, context);
-                break;
-        }
-
-        CurrencyManager.Instance?.AddCurrency(amount);
-    }
-
-    /// <param name="id">An item, or a tree.</param>
-    /// <param name="level">Of the tree's item.</param>
-    private void GrantItem(string id, int level)
-    {
-        if (availableMergeTrees.TryGetMergeItem(id, out var item) || availableMergeTrees.TryGetMergeItem(new ItemID(id, level), out item))
-            giftController?.AddGift(item);
-        else
-            Log.Warning($"{LOG_TAG} Unable to find Merge Item for reward, {id}");
-        Save();
-    }
-
-    private static bool TryGetCreature(Reward reward, out CreatureType creature)
-    {
-        if (Enum.TryParse(reward.RewardValueString, ignoreCase: true, out creature))
-            return true;
-        Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, creature type not found.");
-        return false;
-    }
-
-    private void OnMissionIntroComplete(CoreMissionIntroCompleteEvent e) => HandOnCompanionMissions();
-
-    /// <summary>No mission comes any more that they could wait for.</summary>
-    private void OnEndOfContentReached(CoreSetEndOfContentReachedEvent e)
-    {
-        if (e.IsEndOfTheContent)
-            HandOnCompanionMissions();
-    }
-
-    private void HandOnCompanionMissions()
-    {
-        string[] missions = [.. companionMissionRewardsCache];
-        companionMissionRewardsCache.Clear();
-        foreach (var mission in missions)
-            EventManager.TriggerEvent(new AddCompanionMissionEvent(mission));
-    }
-
-    /// <summary>A rewarded ad was watched. Only this road hears of it, so the HUD does not flash for it.</summary>
-    private void OnProcessAdFromReward(ProcessRewardFromAdEvent e)
-    {
-        var unit = e.RewardedAdUnitData;
-        if (!Enum.TryParse<RewardType>(unit.RewardType, ignoreCase: true, out var type))
-            Log.Error($"{LOG_TAG} Unable to parse reward type for rewarded ad. [{unit.RewardType}] Proceed with default values.");
-        var reward = new Reward(type, unit.RewardValueInt, unit.RewardValueString) { RewardDisplayPopup = unit.DisplayPopup };
-        AnalyticsService.Instance?.TrackAdComplete(type.ToString(), reward.RewardValueInt, unit.AdUnitName, e.Revenue);
-        OnReward(new RewardEvent(reward, "ad", reward.RewardDisplayPopup ? RewardPopupType.Alternate : RewardPopupType.None));
-    }
-
-    private static void ShowRewardPopup(RewardEvent e)
-    {
-        if (e.RewardPopupType is not (RewardPopupType.General or RewardPopupType.Alternate))
-        {
-            Log.Warning($"Invalid RewardPopupType [{e.RewardPopupType}] specified for ShowRewardPopup. Not showing popup.");
-            return;
-        }
-
-        var isAlternate = e.RewardPopupType == RewardPopupType.Alternate;
-        if (isAlternate)
-            EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
-        EventManager.TriggerEvent(new PopupShowEvent<RewardPopupData>(
-            isAlternate ? PopupTemplateType.AlternateRewardPopup : PopupTemplateType.RewardPopup,
-            e.PopupTitle, REWARD_POPUP_ID,
-            popupData: new PopupData<RewardPopupData>(new RewardPopupData(e, e.BundleShopItemAsset.Length > 0)),
-            closeCallback: LetViewsFollow, closeOnModalTap: false, showModal: !isAlternate, showCloseButton: false,
-            playAnimationOnClose: true, useSafeArea: false));
-    }
-
-    private static void LetViewsFollow()
-    {
-        EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(true));
-        EventManager.TriggerEvent(new CurrencyUpdateViewsEvent());
     }
 
     /// <summary>Where the game offers rewarded ads.</summary>
