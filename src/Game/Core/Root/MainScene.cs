@@ -25,6 +25,7 @@ public static class MainScene
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
         var merge = new MergeScreen(storage);
+        tasks.TaskListView = merge.Tasks.List;
         // Before the map, which is one of the manager's modules.
         yield return new SceneObject("Framework")
         {

@@ -1,4 +1,5 @@
 using Drennic.Events;
+using Nimbara.Data;
 
 namespace Drennic.Merge;
 
@@ -78,8 +79,23 @@ public sealed class TileView : View
             Item.StopItemSelectedAnimation();
     }
 
-    /// <summary>Its item was handed in for a task.</summary>
-    public void PlayTaskClaimedAnimation() { }
+    /// <summary>Its item was handed in for a task: a copy of it flashes up and shrinks away.</summary>
+    public void PlayTaskClaimedAnimation()
+    {
+        if (!Element.IsActiveInScene)
+            return;
+        // Several that are handed in at once go one after another.
+        var delay = (GridPosition.X * 3 + GridPosition.Y) % 4 * 0.1f;
+        var time = GameParameters.Instance?.TaskClaimedAnimationTimeInSeconds ?? 0;
+        var white = new Picture("board/tile_open") { Silhouette = true, Color = Color.White.At(0) };
+        var copy = Element.AddChild(new Element("Handed in")
+        {
+            Margin = 0, Components = { new Picture("board/tile_complete") },
+            Children = { new Element("Item") { Size = new(128), Components = { new Picture { Sprite = Item.Sprite } } }, new Element("WhiteHexMask") { Margin = 0, Components = { white } } },
+        });
+        white.FadeTo(1, time / 2).Delay(delay);
+        copy.ScaleTo(0, time).Ease(Ease.InBack).Delay(delay).OnCompleted(copy.Destroy);
+    }
 
     /// <summary>Where its items come from, in the world.</summary>
     public Vector3 GetSpawnPosition() => Owner.Position;

@@ -55,7 +55,7 @@ public sealed class ItemDisplay : Element
 
     public UIParticleController Motes { get; } = new() { Enabled = false };
 
-    public SparkleEffect Sparkle { get; } = new();
+    public SparkleEffect Sparkle { get; } = new() { MaxDist = 130, DurationSeconds = 0.65f };
 
     public Label Level { get; } = new() { Style = TextStyles.Label, Color = Palette.Text, Align = Side.Top };
 
@@ -64,7 +64,7 @@ public sealed class ItemDisplay : Element
     /// <summary>The dragged item would go into this one.</summary>
     public Element MatchGlow { get; } = new("Match")
     {
-        Margin = 0, Active = false, Components = { new HexagonRing { Line = Color.White, Edge = Palette.Ok, Glow = Palette.Foam } },
+        Margin = 0, Active = false, Components = { new HexagonRing { Line = Color.Hex("37B06F"), Edge = Color.White, Glow = Color.White } },
     };
 
     public Element MaxLevel { get; } = new("Top level")

@@ -1,6 +1,7 @@
 using Drennic.Events;
 using Nimbara;
 using Nimbara.ItemStorage;
+using Nimbara.Tasks;
 using Nimbara.UI;
 using Nimbara.UI.ItemInfo;
 using Nimbara.UI.Look;
@@ -16,11 +17,13 @@ public sealed class MergeScreen : Element
         Components.Add(new GameModeView(GameMode.MERGE));
         var info = new ItemInfoBar { Along = Side.Bottom, Size = new(-64, 150), Offset = new(0, 216) };
         info.Add(new ItemInfoView(info) { ItemStorageManager = storage });
-        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, info, Buttons(storage)]);
+        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, Tasks, info, Buttons(storage)]);
     }
 
     /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>
     public Element Board { get; } = new("Place of the board") { Margin = new(45, 426, 45, 366) };
+
+    public TaskBar Tasks { get; } = new() { Along = Side.Top, Size = new(0, 248), Offset = new(0, -178) };
 
     private static Element Buttons(ItemStorageManager storage) => new("Buttons")
     {

@@ -1,18 +1,98 @@
+using Drennic.Currency;
+using Drennic.Events;
+
 namespace Nimbara.Tasks;
 
-/// <summary>The cards of the merge tasks, side by side.</summary>
+/// <summary>The cards of the merge tasks, side by side. Whatever changes their order, they glide to their new places.</summary>
 public sealed class MergeTaskList : Component
 {
+    private const float GlideTime = 0.5f;
+
     private readonly List<MergeTaskUnitView> unitViews = [];
+
+    /// <summary>Keep the places of cards that are on their way out.</summary>
+    private readonly List<Element> gaps = [];
+
+    /// <summary>Holds the cards.</summary>
+    public required Element TaskContainer { get; init; }
+
+    /// <summary>Where claimed cards go.</summary>
+    public required Element MissionBar { get; init; }
 
     /// <summary>Makes a card for the task and binds the two.</summary>
     /// <returns>The card's place among all that were made.</returns>
     public int AddTaskView(MergeTaskController controller, bool isLoadedFromState)
     {
-        var card = new MergeTaskUnitView();
-        Owner.AddChild(new Element("Task") { Components = { card } });
-        controller.BindView(card);
-        unitViews.Add(card);
+        var card = new TaskCard(controller.RequiredItems);
+        var view = card.Add(new MergeTaskUnitView(card) { List = this });
+        var reward = new CurrencyAmount(CurrencyType.COMMON, 0);
+        foreach (var candidate in controller.TaskState.TaskRewards)
+        {
+            if (candidate.TryGetCurrencyAmount(out reward))
+                break;
+        }
+
+        view.Configure(controller.RequiredItems, reward, controller.TaskState.Items, controller.CanBeCompleted());
+        controller.BindView(view);
+        TaskContainer.Children.Add(card);
+        unitViews.Add(view);
         return unitViews.Count - 1;
+    }
+
+    /// <summary>Lets the cards glide to where a change puts them.</summary>
+    public void Rearrange(Action change)
+    {
+        var places = TaskContainer.Children.ToDictionary(static card => card, static card => card.Position);
+        change();
+        TaskContainer.LayoutNow();
+        foreach (var (child, place) in places)
+        {
+            if (child is not Element card || !card.Exists() || card.Parent != TaskContainer)
+                continue;
+            var way = place - card.Position;
+            card.Offset += new Vector2(way.X, way.Y);
+            Tweens.Kill(card);
+            card.OffsetTo(Vector2.Zero, GlideTime).Owner(card);
+        }
+    }
+
+    /// <summary>Lets a card go to the mission. The others hold still until it is gone.</summary>
+    public void Release(TaskCard card)
+    {
+        var gap = new Element("Gap") { Size = card.Size };
+        var index = card.SiblingIndex;
+        var bar = MissionBar.Parent!;
+        card.SetParent(bar);
+        card.SiblingIndex = MissionBar.SiblingIndex;
+        TaskContainer.Children.Add(gap);
+        gap.SiblingIndex = index;
+        gaps.Add(gap);
+    }
+
+    protected override void OnStarted() => EventManager.SubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+
+    /// <summary>Nothing is on its way any more when the board is seen again.</summary>
+    protected override void OnEnabled()
+    {
+        CloseGaps();
+        foreach (var child in TaskContainer.Children)
+        {
+            Tweens.Kill(child);
+            ((Element)child).Offset = Vector2.Zero;
+        }
+    }
+
+    private void OnTaskViewBeingClaimed(MergeSetTaskViewBeingClaimedEvent e)
+    {
+        if (!e.TaskBeingClaimed)
+            Rearrange(CloseGaps);
+    }
+
+    private void CloseGaps()
+    {
+        gaps.ForEach(static gap => gap.Destroy());
+        gaps.Clear();
     }
 }

@@ -1,3 +1,6 @@
+using Drennic.Events;
+using Nimbara.Rewards;
+
 namespace Nimbara.UI.Currency;
 
 /// <summary>Lets something that was collected fly on an arc to where it is counted.</summary>
@@ -8,6 +11,30 @@ public static class CurrencyCollectAnimator
 
     /// <summary>How far the way bends to the side, as a part of its length.</summary>
     private const float Bend = 0.28f;
+
+    /// <summary>Between the pieces of one payment, in seconds.</summary>
+    private const float Interval = 0.09f;
+
+    private const int PiecesOfPayment = 3;
+
+    /// <summary>Lets a payment fly to its balance, piece by piece.</summary>
+    /// <param name="reward">Decides where to.</param>
+    /// <param name="picture">The key of the picture of a piece.</param>
+    /// <param name="start">Where it is paid, in the world.</param>
+    public static void Pay(RewardType reward, string picture, Vector3 start)
+    {
+        var locations = Scenes.GetAll<CurrencyLocation>();
+        var place = locations.FirstOrDefault(location => location.RewardType == reward) ?? locations.FirstOrDefault(static location => location.RewardType == RewardType.NONE);
+        if (place?.Owner.GetInParents<Canvas>() is not { Element: var canvas } || !Assets.TryLoad<Sprite>(picture, out var piece))
+            return;
+        for (var i = 0; i < PiecesOfPayment; i++)
+        {
+            var isFirst = i == 0;
+            Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, canvas, new Vector2(start.X, start.Y) - new Vector2(canvas.Position.X, canvas.Position.Y), place.Element, isFirst ? Flash : null)).Owner(place);
+        }
+
+        void Flash() => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent([place.RewardType]));
+    }
 
     /// <param name="picture">What flies.</param>
     /// <param name="canvas">On which it flies.</param>

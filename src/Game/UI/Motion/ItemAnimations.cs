@@ -18,9 +18,9 @@ public static class ItemAnimations
         Move(0.38f, (0, 0), (0.55f, 0.86f), (1, 1)),
         Scale(0.44f, (0, 0.3f), (0.6f, 1.12f), (0.82f, 0.97f), (1, 1)));
 
-    /// <summary>Two become one: pulled together, then out with a pop.</summary>
+    /// <summary>Out with a pop, once the two that it is made of have come together.</summary>
     public static AnimationGroup Merge { get; } = new("merge",
-        Scale(0.4f, (0, 0.9f), (0.3f, 0.62f), (0.62f, 1.22f), (0.84f, 0.97f), (1, 1)));
+        Scale(0.4f, (0, 0), (0.28f, 0), (0.36f, 0.5f), (0.6f, 1.24f), (0.84f, 0.96f), (1, 1)));
 
     public static AnimationGroup Select { get; } = new("select",
         Scale(0.3f, (0, 1), (0.3f, 1.14f), (0.66f, 0.97f), (1, 1)));

@@ -1,0 +1,27 @@
+using Nimbara.Story;
+
+namespace Nimbara.Tasks;
+
+/// <summary>The mission, and the tasks that pay for it.</summary>
+public sealed class TaskBar : Element
+{
+    /// <summary>Shadows reach beyond the cards, and must not be cut off with them.</summary>
+    private const float Shade = 48;
+
+    public TaskBar() : base("Task bar")
+    {
+        var mission = new MissionCard { At = Side.TopLeft, Offset = new(32, 0) };
+        var cards = new Element("Cards") { Along = Side.Left, Components = { new Row { Padding = new(10, Shade, 32, Shade), Spacing = 16, FitWidth = true } } };
+        List = new MergeTaskList { TaskContainer = cards, MissionBar = mission };
+        Children.Add(
+        [
+            new Element("Tasks")
+            {
+                Margin = new(290, -Shade, 0, -Shade), Components = { new Mask(), new ScrollView { Content = cards, Horizontal = true, Vertical = false }, List }, Children = { cards },
+            },
+            mission,
+        ]);
+    }
+
+    public MergeTaskList List { get; }
+}
