@@ -92,6 +92,16 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void ATweenWhoseValueCannotBeSetEndsAlone()
+    {
+        var broken = Tweens.To(() => 0, _ => throw new InvalidOperationException("oops"), 1, 1);
+        To(1, 1).Loop(0);
+        Tweens.CompleteAll();
+        Assert.Equal((true, 1f), (broken.IsOver, value));
+        Assert.Single(player.LogLines);
+    }
+
+    [Fact]
     public void CompleteAllEndsFiniteTweensWithTheirCallbacksAndLeavesTheRest()
     {
         To(1, 5).Delay(5).OnStarted(() => Tell("started")).OnCompleted(() => { Tell("completed"); To(7, 1); });

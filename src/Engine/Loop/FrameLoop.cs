@@ -26,7 +26,7 @@ internal sealed class FrameLoop(Runtime runtime)
 
         StepPhysics();
         runtime.Updates.RunUpdate();
-        runtime.Tweens.Advance(runtime.Time);
+        runtime.Tweens.Advance();
         runtime.Sounds.Advance();
         runtime.Routines.RunDue();
         runtime.Updates.RunLateUpdate();

@@ -38,11 +38,11 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <param name="times">How often it runs, or <see cref="Forever"/>.</param>
+    /// <param name="times">How often it runs, at least once, or <see cref="Forever"/>.</param>
     /// <param name="kind">How it goes on after a pass.</param>
     public Tween Loop(int times, LoopKind kind = LoopKind.Restart)
     {
-        passes = times;
+        passes = times == Forever ? Forever : Math.Max(1, times);
         loopKind = kind;
         return this;
     }

@@ -14,42 +14,33 @@ internal sealed class TweenEngine
     }
 
     /// <summary>Moves all on that were there before; what their callbacks make begins in the next frame.</summary>
-    public void Advance(Time time)
+    public void Advance()
     {
-        var count = tweens.Count;
-        for (var i = 0; i < count; i++)
-        {
-            if (IsLive(tweens[i]))
-                Advance(tweens[i], time);
-        }
-
+        ForEach(null, static tween => tween.Advance(Runtime.Current.Time));
         Forget();
     }
 
-    /// <summary>Calls for every tween there is; what it makes itself is left alone.</summary>
+    /// <summary>Calls for every tween there is; what it makes itself is left alone. A tween that fails ends.</summary>
     public void ForEach(object? ownerOrId, Action<Tween> action)
     {
         for (int i = 0, count = tweens.Count; i < count; i++)
         {
-            if (IsLive(tweens[i]) && (ownerOrId is null || tweens[i].Matches(ownerOrId)))
-                action(tweens[i]);
+            var tween = tweens[i];
+            if (!IsLive(tween) || (ownerOrId is not null && !tween.Matches(ownerOrId)))
+                continue;
+            try
+            {
+                action(tween);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "A tween ends");
+                tween.Kill();
+            }
         }
     }
 
     private static bool IsLive(Tween tween) => tween is { IsOver: false, Container: null };
-
-    private static void Advance(Tween tween, Time time)
-    {
-        try
-        {
-            tween.Advance(time);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "A tween ends");
-            tween.Kill();
-        }
-    }
 
     private void Forget()
     {
