@@ -48,6 +48,38 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void AStoppedVoiceEndsWhateverElseIsWished()
+    {
+        var voice = Sounds.Play("long")!;
+        voice.Stop(0.5f);
+        voice.Volume = 1;
+        voice.FadeTo(1, 5);
+        player.Pass(0.6);
+        Assert.True(voice.IsOver);
+    }
+
+    [Fact]
+    public void OfManyAlikeAtOnceOnlyTheLastPlayOn()
+    {
+        var voices = Enumerable.Range(0, 20).Select(_ => Sounds.Play("short")!).ToArray();
+        player.Pass(0.1);
+        Assert.Equal(voices[^6..], voices.Where(voice => voice.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData("", "Sound \"odd\" cannot be played: It has no notes.")]
+    [InlineData("C14", "Sound \"odd\" cannot be made and stays silent: ")]
+    public void ASoundThatCannotBeMadeIsSilentAndSaysWhy(string notes, string expected)
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(player.DataFolder, "sound")).FullName, "odd.json"),
+            $$"""{ "Tracks": [{ "Instrument": "harp", "Notes": ["{{notes}}"] }] }""");
+        Assets.AddFolder(player.DataFolder);
+        var voice = Sounds.Play("odd");
+        Assert.Equal(0, voice?.Clip.Make().Result.Length ?? 0);
+        Assert.StartsWith(expected, Assert.Single(player.LogLines).Text);
+    }
+
+    [Fact]
     public void WhoeverHearsOfAnEndMayPlayTheNextSound()
     {
         Sounds.Play("short")!.Ended += () => Sounds.Play("short")!.Ended += () => Tell("second");

@@ -1,7 +1,7 @@
 namespace Nimbara.Engine;
 
 /// <summary>One way in which a sound can sound. Made when it is first heard, beside the game.</summary>
-internal sealed class Clip(string name, SoundRecipe recipe, SoundVariation? variation, Synthesizer synthesizer)
+internal sealed class Clip(string key, string name, SoundRecipe recipe, SoundVariation? variation, Synthesizer synthesizer)
 {
     private Task<Sample>? making;
 
@@ -11,7 +11,18 @@ internal sealed class Clip(string name, SoundRecipe recipe, SoundVariation? vari
     public double Length { get; } = synthesizer.LengthOf(recipe, variation);
 
     /// <summary>Null while it is still being made.</summary>
-    public Sample? Sample => Make() is { IsCompleted: true } made ? made.GetAwaiter().GetResult() : null;
+    public Sample? Sample => Make() is { IsCompleted: true } made ? made.Result : null;
 
-    public Task<Sample> Make() => making ??= Task.Run(() => synthesizer.Render(recipe, variation));
+    public Task<Sample> Make() => making ??= Task.Run(() =>
+    {
+        try
+        {
+            return synthesizer.Render(recipe, variation);
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"Sound \"{key}\" cannot be made and stays silent: {exception.Message}");
+            return new Sample([]);
+        }
+    });
 }

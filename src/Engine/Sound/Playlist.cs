@@ -39,10 +39,14 @@ public sealed class Playlist
 
     public void Next(float fade = 0)
     {
-        if (definition.Pieces.Count == 0)
-            return;
-        Play(NextPiece, fade);
-        next++;
+        // A piece that cannot be played is passed over.
+        for (var left = definition.Pieces.Count; left > 0; left--)
+        {
+            Play(NextPiece, fade);
+            next++;
+            if (voice is not null)
+                return;
+        }
     }
 
     public void Pause()

@@ -88,7 +88,7 @@ internal sealed class SoundSystem(Runtime runtime)
         Remove(key, variation);
         if (groups.GetValueOrDefault(key) is not { } group)
             groups[key] = group = new SoundGroup(recipe.Bus, recipe.PitchSpread, []);
-        group.Clips.Add(MakeClip(variation, recipe, null));
+        group.Clips.Add(MakeClip(key, variation, recipe, null));
     }
 
     public void Remove(string key, string variation)
@@ -118,7 +118,7 @@ internal sealed class SoundSystem(Runtime runtime)
 
     private Voice Play(SoundGroup group, Clip clip, float volume, float pitch)
     {
-        var alike = voices.FindAll(voice => !voice.IsOver && group.Clips.Contains(voice.Clip));
+        var alike = voices.FindAll(voice => !voice.IsEnding && group.Clips.Contains(voice.Clip));
         if (alike.Count >= MostVoices)
             alike[0].Stop(QuickFade);
         pitch *= MathF.Pow(2, group.PitchSpread * (2 * dice.NextSingle() - 1) / 12);
@@ -145,8 +145,8 @@ internal sealed class SoundSystem(Runtime runtime)
         try
         {
             return new SoundGroup(recipe.Bus, recipe.PitchSpread, recipe.Variations.Count == 0
-                ? [MakeClip("", recipe, null)]
-                : [.. recipe.Variations.Select(variation => MakeClip(variation.Name, recipe, variation))]);
+                ? [MakeClip(key, "", recipe, null)]
+                : [.. recipe.Variations.Select(variation => MakeClip(key, variation.Name, recipe, variation))]);
         }
         catch (DefinitionException exception)
         {
@@ -155,8 +155,8 @@ internal sealed class SoundSystem(Runtime runtime)
         }
     }
 
-    private Clip MakeClip(string name, SoundRecipe recipe, SoundVariation? variation) =>
-        new(name, recipe, variation, synthesizer ??= new Synthesizer(Read<Dictionary<string, Instrument>>("instruments") ?? []));
+    private Clip MakeClip(string key, string name, SoundRecipe recipe, SoundVariation? variation) =>
+        new(key, name, recipe, variation, synthesizer ??= new Synthesizer(Read<Dictionary<string, Instrument>>("instruments") ?? []));
 
     private T? Read<T>(string key) where T : class => runtime.Assets.Load<T>(PathOf(key));
 

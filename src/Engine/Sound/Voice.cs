@@ -34,7 +34,11 @@ public sealed class Voice
     public float Volume
     {
         get => fader.Volume;
-        set => fader.Volume = value;
+        set
+        {
+            if (!IsEnding)
+                fader.Volume = value;
+        }
     }
 
     /// <summary>Once, when it is over, whatever ended it.</summary>
@@ -44,6 +48,9 @@ public sealed class Voice
 
     internal SoundBus Bus { get; }
 
+    /// <summary>Over, or about to be: it was stopped and fades out, whatever else is wished.</summary>
+    internal bool IsEnding { get; private set; }
+
     public void Pause() => isPaused = true;
 
     public void Resume() => isPaused = false;
@@ -51,25 +58,38 @@ public sealed class Voice
     /// <param name="fade">Seconds until it is silent; it counts as playing until then.</param>
     public void Stop(float fade = 0)
     {
-        if (fade > 0 && IsPlaying)
-            fader.To(0, fade, End);
-        else
+        if (fade <= 0 || !IsPlaying)
+        {
             End();
+            return;
+        }
+
+        IsEnding = true;
+        fader.To(0, fade, End);
     }
 
     /// <param name="volume">Where to.</param>
     /// <param name="seconds">How long it takes.</param>
     /// <param name="done">Called when it is there.</param>
-    public void FadeTo(float volume, float seconds, Action? done = null) => fader.To(volume, seconds, done);
+    public void FadeTo(float volume, float seconds, Action? done = null)
+    {
+        if (!IsEnding)
+            fader.To(volume, seconds, done);
+    }
 
     /// <param name="delta">Seconds since the last time.</param>
     /// <param name="mixer">Where it is heard; without one it takes its time in silence.</param>
     /// <param name="isMuted">Whether all sound is.</param>
     internal void Advance(double delta, Mixer? mixer, bool isMuted)
     {
-        // A sound that is still being made has not begun.
+        // A sound that is still being made has not begun, and need not any more once it was stopped.
         if (mixer is not null && channel is null && Clip.Sample is null)
+        {
+            if (IsEnding)
+                End();
             return;
+        }
+
         if (!isPaused)
         {
             Position += delta;
@@ -90,9 +110,10 @@ public sealed class Voice
     {
         if (IsOver)
             return;
-        IsOver = true;
-        if (Position < Length - Ringing)
-            channel?.Stop();
+        IsOver = IsEnding = true;
+        // The device may be behind, as after the machine has slept.
+        if (channel?.Rest > Ringing)
+            channel.Stop();
         if (Ended is not null)
             Guard.Run(Ended);
     }

@@ -16,6 +16,9 @@ internal sealed class Channel(Sample sample, float pitch)
     /// <summary>Played to its end, or stopped and faded.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Seconds that are still to be played.</summary>
+    public double Rest => (sample.Length - Volatile.Read(ref position)) / pitch / Sample.Rate;
+
     public void Stop() => isStopped = true;
 
     /// <summary>Adds the next piece to what others play, left and right in turn.</summary>

@@ -34,8 +34,13 @@ internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instru
         return (left, right);
     }
 
-    private static double LengthOf(SoundRecipe recipe, Event[] events) =>
-        events.Max(played => played.Time + new Envelope(played.Instrument, played.Gate).Length) + (recipe.Room > 0 ? recipe.RoomTime : 0);
+    private static double LengthOf(SoundRecipe recipe, Event[] events)
+    {
+        if (events.Length == 0)
+            throw new DefinitionException("It has no notes.");
+        var end = events.Max(played => played.Time + new Envelope(played.Instrument, played.Gate).Length);
+        return end + (recipe.Room > 0 ? recipe.RoomTime : 0);
+    }
 
     private IEnumerable<Event> EventsOf(SoundRecipe recipe, SoundVariation? variation)
     {
