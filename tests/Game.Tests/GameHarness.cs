@@ -1,5 +1,6 @@
 using Drennic.Cloud;
 using Nimbara.Store;
+using Nimbara.Story;
 
 namespace Nimbara.Game.Tests;
 
@@ -36,13 +37,15 @@ public sealed class GameHarness : IDisposable
 
     private static bool IsPlaying => Scenes.Find(SceneNames.Main) is not null && Scenes.Find(SceneNames.Loading) is null;
 
-    /// <summary>Goes on until the game can be played; a new player is greeted first.</summary>
+    /// <summary>Goes on until the game can be played; a new player is greeted first, and given a mission.</summary>
     public void EnterMainScene()
     {
         Player.Until(() => IsPlaying || Player.Sees("Start playing"), 30);
         if (!IsPlaying)
             Player.Tap("Start playing");
         Player.Until(static () => IsPlaying, 30);
+        if (Player.Sees(StoryController.LETS_GO))
+            Player.Tap(StoryController.LETS_GO);
     }
 
     public void Dispose()

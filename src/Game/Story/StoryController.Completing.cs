@@ -16,6 +16,15 @@ public sealed partial class StoryController
 {
     private const string MissionContext = "mission";
 
+    /// <summary>Lets the player see where they are before the next thing comes, in seconds.</summary>
+    private const float PauseAfterReward = 0.5f;
+
+    /// <summary>The player looks at a reward.</summary>
+    private bool isRewardShown;
+
+    /// <summary>What they are to see when they have done so.</summary>
+    private Action? afterReward;
+
     private static bool ShouldWaitForCreatureUnlockComplete(MissionModel mission) =>
         CreaturesOf(mission).Any(creature => GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(creature) == false);
 
@@ -69,6 +78,7 @@ public sealed partial class StoryController
             Log.Info($"{LOG_TAG} Distribute mission rewards.");
             if (rewards.Exists(static reward => reward.RewardType == RewardType.CREATURE))
                 waitForCreatureUnlockComplete = GameParameters.Instance is not { ShowCreatureReveal: false };
+            isRewardShown = showRewardFanfare;
             EventManager.TriggerEvent(new RewardEvent(rewards, MissionContext,
                 showRewardFanfare ? RewardManager.RewardPopupType.Alternate : RewardManager.RewardPopupType.None));
             if (!showRewardFanfare)
@@ -133,10 +143,12 @@ public sealed partial class StoryController
 
     private void PlayIntroCutscene(MissionModel mission, bool openMissionPopupAfter)
     {
-        if (AreCutscenesEnabled && mission.IntroCutscene is { } intro)
+        if (!AreCutscenesEnabled)
+            EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
+        else if (mission.IntroCutscene is { } intro)
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(intro, End));
         else
-            EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
+            ShowAfterReward(End);
 
         void End()
         {
@@ -144,6 +156,23 @@ public sealed partial class StoryController
                 OpenMissionPopup(firstTimeShowingMission: true);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         }
+    }
+
+    private void ShowAfterReward(Action show)
+    {
+        if (isRewardShown)
+            afterReward = show;
+        else
+            show();
+    }
+
+    private void OnRewardPopupClosed(PopupRewardPopupClosedEvent e)
+    {
+        isRewardShown = false;
+        var show = afterReward;
+        afterReward = null;
+        if (show is not null)
+            Tweens.Delayed(PauseAfterReward, show).Owner(View);
     }
 
     /// <summary>The messenger that plays them is still to come, so each is over at once.</summary>
@@ -164,8 +193,8 @@ public sealed partial class StoryController
         }
         else
         {
-            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
-                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay"));
+            ShowAfterReward(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
+                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay")));
         }
 
         StoryState.currentMissionID = "";

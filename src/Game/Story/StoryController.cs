@@ -82,7 +82,11 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             return;
         if (hasStartedWithCompletedMission)
             PlayOutroCutscene(mission, entry, waitedForCreatureUnlockToComplete: false);
-        else if ((entry.IsLocked || entry.IsNew) && !IsLeftToTheTutorial)
+        else if (!(entry.IsLocked || entry.IsNew) || IsLeftToTheTutorial)
+            return;
+        else if (mission == Model.Chapters[0].GetFirstMission())
+            StartFirstStory();
+        else
             StartMissionWithIntro(mission);
     }
 
@@ -113,7 +117,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
     }
 
-    /// <summary>The tutorial has come to the first mission, which needs no pop-up of its own.</summary>
+    /// <summary>The first mission only greets the player: it completes itself rather than open its pop-up.</summary>
     public void StartFirstStory()
     {
         if (GetCurrentMissionModel() is not { } mission || !StoryState.TryFindMission(mission.MissionID, out var entry)
@@ -138,6 +142,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         EventManager.UnsubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
         EventManager.UnsubscribeEventListener<CorePlayCutsceneEvent>(OnPlayCutscene);
         EventManager.UnsubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
+        EventManager.UnsubscribeEventListener<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
     }
 
     /// <summary>The first mission belongs to the tutorial's intro, as long as that is still to come.</summary>
@@ -154,6 +159,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         EventManager.SubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
         EventManager.SubscribeEventListener<CorePlayCutsceneEvent>(OnPlayCutscene);
         EventManager.SubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
+        EventManager.SubscribeEventListener<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
     }
 
     /// <summary>Takes over what an update made of the chapter. What it put before the player's mission counts as passed.</summary>

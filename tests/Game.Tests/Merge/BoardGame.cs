@@ -140,7 +140,9 @@ internal sealed class BoardGame : IDisposable
     /// <summary>Ends the game as a crash would, once the frame is over and what it saved is written.</summary>
     public void Dispose()
     {
-        Player.Frame();
+        // No time passes in the last frame, so nothing happens in it that was not there before.
+        var frames = 0;
+        Player.Until(() => frames++ > 0, seconds: 0);
         StoreService.Instance!.WhenSaved().Wait();
         Player.Dispose();
     }

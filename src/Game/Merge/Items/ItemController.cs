@@ -89,7 +89,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
 
             case GeneratorType.AutoProducer:
                 // With its stock gone it waits for the refill, if there is one to wait for.
-                if (isNew || AutoItemGenOp is null && (HasProducedItems || ItemGenerationOp is null))
+                if (isNew || AutoItemGenOp is null && (HasAutoProducedItems || ItemGenerationOp is null))
                     StartAutoItemGenerationOperation(item);
                 break;
 

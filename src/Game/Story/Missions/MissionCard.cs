@@ -41,7 +41,7 @@ public sealed class MissionCard : Element
                 new Element("Bar") { Along = Side.Bottom, Size = new(-44, 16), Offset = new(0, 16), Components = { bar } },
             },
         };
-        var sound = new SFXTrigger("mission-complete");
+        var sound = new SFXTrigger("new-progression");
         Components.Add(new Shape { Corner = Corner, Fill = Palette.Ink2, TakesTouches = true });
         Components.Add(new Mask());
         Components.Add(button);

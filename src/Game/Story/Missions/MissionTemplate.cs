@@ -87,7 +87,7 @@ public static class MissionTemplate
 
         var frame = new PopupFrame(panel, title, complete);
         go.Clicked.Add(frame.Display.CloseClicked);
-        var (collect, win) = (new SFXTrigger("reward"), new SFXTrigger("mission-complete"));
+        var (collect, win) = (new SFXTrigger("mission-complete"), new SFXTrigger("button-tap"));
         frame.Components.Add(collect);
         frame.Components.Add(win);
         frame.Components.Add(new MissionView
@@ -114,8 +114,8 @@ public static class MissionTemplate
             Components = { new Shape { Corner = 22, Fill = Palette.Mist }, view },
             Children =
             {
-                new Element("Picture") { Margin = new(16, 10, 16, 22), Components = { picture } },
-                new Element("Amount") { Along = Side.Bottom, Size = new(-16, 40), Offset = new(0, 4), Components = { amount } },
+                new Element("Picture") { Margin = new(16, 12, 16, 42), Components = { picture } },
+                new Element("Amount") { Along = Side.Bottom, Size = new(-16, 40), Offset = new(0, 3), Components = { amount } },
             },
         };
         return view;

@@ -101,7 +101,8 @@ public sealed class MissionView : View
             Log.Warning($"Could not load state for mission with id [{model.MissionID}]");
         MissionName.Text = model.MissionName;
         MissionDescription.Text = model.Description;
-        SpeechBubble.Owner.Active = !firstTime && entry is not { IsLocked: true };
+        // Whoever has just seen the intro knows.
+        SpeechBubble.Owner.Active = entry is not { IsLocked: true } && !(firstTime && model.IntroCutscene is not null);
         ShowHost(model);
         ShowRewards(model);
         ConfigureProgressBar(model, entry, ready);
