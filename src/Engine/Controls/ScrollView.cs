@@ -6,26 +6,11 @@ namespace Nimbara.Engine;
 /// Shows a part of <see cref="Content"/>, its child, moved by dragging and the wheel.
 /// A <see cref="Mask"/> beside it cuts off the rest.
 /// </summary>
-public sealed class ScrollView : Control, IDragReady, IDragBegin, IDrag, IDragEnd, IScroll
+public sealed partial class ScrollView : Control, IDragReady, IDragBegin, IDrag, IDragEnd, IScroll
 {
     private const float UnitsOfNotch = 160;
-    private const float WheelPace = 16;
-
-    /// <summary>The part of its speed that gliding content keeps for a second.</summary>
-    private const float Glide = 0.135f;
-
-    /// <summary>How hard the ends and the places to rest at pull.</summary>
-    private const float Pull = 14;
-
-    /// <summary>How far ahead a throw looks for its place to rest, in seconds.</summary>
-    private const float Foresight = 0.25f;
-
-    private const float Slowest = 5;
 
     private Vector2 grip;
-    private Vector2 lastCorner;
-    private Vector2 wheelRest;
-    private Vector2? snapsTo;
     private ScrollView? outer;
     private bool isDragged;
 
@@ -101,22 +86,6 @@ public sealed class ScrollView : Control, IDragReady, IDragBegin, IDrag, IDragEn
 
         Corner = corner;
         Stop();
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (Content is null || Clock.RealDelta <= 0)
-            return;
-        var corner = Corner;
-        if (isDragged)
-            Velocity = Vector2.Lerp(Velocity, (corner - lastCorner) / Clock.RealDelta, Math.Min(1, 12 * Clock.RealDelta));
-        else if (wheelRest != Vector2.Zero)
-            Corner = TurnOn(corner);
-        else
-            Corner = GlideOn(corner);
-        if (Corner != lastCorner)
-            Guard.Tell(Moved, Position);
-        lastCorner = Corner;
     }
 
     protected override void OnDisabled()
@@ -210,74 +179,6 @@ public sealed class ScrollView : Control, IDragReady, IDragBegin, IDrag, IDragEn
         }
 
         return null;
-    }
-
-    private void Stop()
-    {
-        Velocity = wheelRest = Vector2.Zero;
-        snapsTo = null;
-    }
-
-    private Vector2 TurnOn(Vector2 corner)
-    {
-        var step = wheelRest * (1 - MathF.Exp(-WheelPace * Clock.RealDelta));
-        wheelRest = wheelRest.Length() < 1 ? Vector2.Zero : wheelRest - step;
-        if (wheelRest == Vector2.Zero && Snap > 0)
-            snapsTo = NearestRest(corner);
-        return Bound(corner + step);
-    }
-
-    private Vector2 GlideOn(Vector2 corner)
-    {
-        var (bounded, velocity, time) = (Bound(corner), Velocity, Clock.RealDelta);
-        for (var axis = 0; axis < 2; axis++)
-        {
-            if (!IsOn(axis))
-                continue;
-            var rest = snapsTo?[axis] ?? bounded[axis];
-            if (snapsTo is null && corner[axis] == rest)
-            {
-                corner[axis] += velocity[axis] * time;
-                velocity[axis] *= MathF.Pow(Glide, time);
-                if (Math.Abs(velocity[axis]) < Slowest)
-                    velocity[axis] = 0;
-                continue;
-            }
-
-            // A spring without swinging.
-            var away = corner[axis] - rest;
-            var push = (velocity[axis] + Pull * away) * time;
-            var calming = MathF.Exp(-Pull * time);
-            away = (away + push) * calming;
-            velocity[axis] = (velocity[axis] - Pull * push) * calming;
-            if (Math.Abs(away) < 0.5f && Math.Abs(velocity[axis]) < Slowest)
-                (away, velocity[axis]) = (0, 0);
-            corner[axis] = rest + away;
-        }
-
-        Velocity = velocity;
-        if (velocity == Vector2.Zero)
-            snapsTo = null;
-        return corner;
-    }
-
-    /// <summary>The nearest place at which the view shows nothing beyond the content. Smaller content stands as its pivot says.</summary>
-    private Vector2 Bound(Vector2 corner)
-    {
-        var spare = Spare;
-        for (var axis = 0; axis < 2; axis++)
-        {
-            if (IsOn(axis))
-                corner[axis] = spare[axis] > 0 ? Math.Clamp(corner[axis], -spare[axis], 0) : -spare[axis] * Content!.Pivot[axis];
-        }
-
-        return corner;
-    }
-
-    private Vector2 NearestRest(Vector2 corner)
-    {
-        var top = -Spare.Y;
-        return Bound(new Vector2(MathF.Round(corner.X / Snap) * Snap, top + MathF.Round((corner.Y - top) / Snap) * Snap));
     }
 
     /// <summary>Beyond the ends the content follows the finger less and less.</summary>

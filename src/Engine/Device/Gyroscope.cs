@@ -10,7 +10,7 @@ public sealed class Gyroscope
 
     private Vector2 turned;
 
-    public Gyroscope()
+    internal Gyroscope()
     {
         Look(0, 50);
         turned = default;

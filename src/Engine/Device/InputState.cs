@@ -18,8 +18,6 @@ internal sealed class InputState
 
     public bool MultiTouch { get; set; } = true;
 
-    #region Told by the host
-
     public void Move(Vector2 position, int finger = 0)
     {
         if (positions.TryGetValue(finger, out var last) && last == position)
@@ -66,10 +64,6 @@ internal sealed class InputState
         fingersDown.Clear();
     }
 
-    #endregion
-
-    #region Read in the frame
-
     /// <summary>What the pointers did since the last frame.</summary>
     public List<PointerStep> Steps { get; private set; } = [];
 
@@ -97,8 +91,6 @@ internal sealed class InputState
     public bool IsDown(Key key) => held.Contains(key) || keysWentDown.Contains(key);
 
     public bool WentDown(Key key) => keysWentDown.Contains(key);
-
-    #endregion
 
     /// <summary>Hands over to the frame that begins what came before it.</summary>
     public void BeginFrame()

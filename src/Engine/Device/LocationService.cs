@@ -44,7 +44,15 @@ public sealed class LocationService
     public event Action<LocationFix>? Moved;
 
     /// <summary>Where the phone really is, whether a program may know it or not.</summary>
-    public (double Latitude, double Longitude) Place => (memory.Latitude, memory.Longitude);
+    public (double Latitude, double Longitude) Place
+    {
+        get => (memory.Latitude, memory.Longitude);
+        private set
+        {
+            memory.Latitude = Math.Clamp(value.Latitude, -FarthestNorth, FarthestNorth);
+            memory.Longitude = Math.IEEERemainder(value.Longitude, 360);
+        }
+    }
 
     /// <summary>Metres a second in the direction of <see cref="Heading"/>.</summary>
     public float Speed { get; private set; }
@@ -65,8 +73,7 @@ public sealed class LocationService
     /// <summary>Puts the phone somewhere else; the next fix tells.</summary>
     public void MoveTo(double latitude, double longitude)
     {
-        memory.Latitude = Math.Clamp(latitude, -FarthestNorth, FarthestNorth);
-        memory.Longitude = Math.IEEERemainder(longitude, 360);
+        Place = (latitude, longitude);
         memory.Change();
     }
 
@@ -93,8 +100,8 @@ public sealed class LocationService
     private void TakeStep(double metres)
     {
         var (east, north) = Math.SinCos(Heading * Math.PI / 180);
-        memory.Latitude += north * metres / MetresPerDegree;
-        memory.Longitude += east * metres / (MetresPerDegree * Math.Cos(memory.Latitude * Math.PI / 180));
+        var (latitude, longitude) = Place;
+        Place = (latitude + north * metres / MetresPerDegree, longitude + east * metres / (MetresPerDegree * Math.Cos(latitude * Math.PI / 180)));
     }
 
     private void TakeFix()
@@ -105,7 +112,7 @@ public sealed class LocationService
         Status = LocationStatus.Running;
         var time = (Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
         LastFix = new LocationFix(memory.Latitude, memory.Longitude, accuracy, time);
-        Guard.Run(() => Moved?.Invoke(LastFix));
+        Guard.Tell(Moved, LastFix);
     }
 
     private double MetresFromLastFix()

@@ -71,11 +71,9 @@ public sealed class NotificationCenter
         while (TakeDue() is { } due)
         {
             if (shown.Contains(due))
-                Tell(due);
+                Guard.Tell(Delivered, due);
         }
     }
-
-    private void Tell(ScheduledNotification due) => Guard.Run(() => Delivered?.Invoke(due));
 
     private ScheduledNotification? TakeDue()
     {

@@ -40,6 +40,6 @@ public sealed class Permissions
         var waiting = questions.FindAll(question => question.Permission == permission);
         questions.RemoveAll(question => question.Permission == permission);
         foreach (var question in waiting)
-            Guard.Run(() => question.Answered(answer));
+            Guard.Tell(question.Answered, answer);
     }
 }

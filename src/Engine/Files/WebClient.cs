@@ -58,16 +58,16 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
 
     private async Task<WebAnswer> Fetch(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive, TimeSpan longest)
     {
-        if (address.StartsWith(Shipped, StringComparison.Ordinal))
-            return await ReadShipped(address[Shipped.Length..], receive).ConfigureAwait(false);
-        if (!IsWeb(address, out var uri))
-            return Failure(WebOutcome.NoConnection, $"\"{address}\" is not a web address.");
-        if (!runtime.Phone.IsOnline)
-            return Failure(WebOutcome.NoConnection, "There is no connection.");
-
         using var limit = new CancellationTokenSource(longest);
         try
         {
+            if (address.StartsWith(Shipped, StringComparison.Ordinal))
+                return await ReadShipped(address[Shipped.Length..], receive, limit.Token).ConfigureAwait(false);
+            if (!IsWeb(address, out var uri))
+                return Failure(WebOutcome.NoConnection, $"\"{address}\" is not a web address.");
+            if (!runtime.Phone.IsOnline)
+                return Failure(WebOutcome.NoConnection, "There is no connection.");
+
             using var request = new HttpRequestMessage(method, uri);
             using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
@@ -79,25 +79,25 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
         }
         catch (OperationCanceledException)
         {
-            return Failure(WebOutcome.NoConnection, $"{uri} does not answer in time.");
+            return Failure(WebOutcome.NoConnection, $"{address} does not answer in time.");
         }
         catch (InvalidDataException exception)
         {
-            return Failure(WebOutcome.Unreadable, $"{uri}: {exception.Message}");
+            return Failure(WebOutcome.Unreadable, $"{address}: {exception.Message}");
         }
-        catch (Exception exception) when (exception is HttpRequestException or IOException)
+        catch (Exception exception) when (exception is HttpRequestException or IOException or UnauthorizedAccessException)
         {
-            return Failure(WebOutcome.NoConnection, $"{uri}: {exception.Message}");
+            return Failure(WebOutcome.NoConnection, $"{address}: {exception.Message}");
         }
     }
 
     /// <summary>Only files of the content folders are known by name, so no address leads out of them.</summary>
-    private async Task<WebAnswer> ReadShipped(string path, Action<long, ReadOnlyMemory<byte>>? receive)
+    private async Task<WebAnswer> ReadShipped(string path, Action<long, ReadOnlyMemory<byte>>? receive, CancellationToken cancel)
     {
         if (runtime.Assets.Files.FindExact(path) is not { } file)
             return Failure(WebOutcome.BadStatus, $"No file \"{path}\" came with the game.", 404);
         using var body = File.OpenRead(file.FullPath);
-        return new WebAnswer(WebOutcome.Success, 200, await Read(body, body.Length, receive, default).ConfigureAwait(false), "");
+        return new WebAnswer(WebOutcome.Success, 200, await Read(body, body.Length, receive, cancel).ConfigureAwait(false), "");
     }
 
     private async Task<byte[]> Read(Stream body, long length, Action<long, ReadOnlyMemory<byte>>? receive, CancellationToken cancel)

@@ -15,16 +15,22 @@ internal sealed class AppState
 
     public int FramesPerSecond { get; set; } = 60;
 
-    /// <summary>Nothing is left to wait for, or it was waited for long enough.</summary>
-    public bool CanEnd => closingSince is { } since && !IsFocused
-        && (unfinished.TrueForAll(static work => work.IsCompleted) || Clock.RealTime - since > Patience.TotalSeconds);
-
     public void Close() => closingSince ??= Clock.RealTime;
 
     public void HoldOpen(Task work)
     {
         unfinished.RemoveAll(static done => done.IsCompleted);
         unfinished.Add(work);
+    }
+
+    /// <summary>Whether the program was asked to end, and nothing is left to wait for. What takes too long is given up.</summary>
+    public bool TryEnd()
+    {
+        if (closingSince is not { } since || IsFocused)
+            return false;
+        if (Clock.RealTime - since > Patience.TotalSeconds)
+            unfinished.Clear();
+        return unfinished.TrueForAll(static work => work.IsCompleted);
     }
 
     /// <summary>Lets the work end that was still begun while the program ended.</summary>

@@ -67,7 +67,7 @@ public static class WindowHost
         var loop = new FrameLoop(runtime);
         var clock = Stopwatch.StartNew();
         var (last, due) = (TimeSpan.Zero, TimeSpan.Zero);
-        while (!runtime.App.CanEnd)
+        while (!runtime.App.TryEnd())
         {
             while (due > clock.Elapsed)
             {

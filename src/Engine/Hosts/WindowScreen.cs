@@ -35,7 +35,8 @@ internal sealed class WindowScreen : Screen, IDisposable
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
     }
 
-    public override Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    /// <summary>Never empty, also while it is minimised: whoever divides by it goes on.</summary>
+    public override Vector2 Size => Vector2.Max(Vector2.One, new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
     public override string Clipboard
     {

@@ -7,7 +7,6 @@ internal sealed class MainThreadQueue : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = [];
     private readonly int thread = Environment.CurrentManagedThreadId;
-
     private readonly SynchronizationContext? before = Current;
 
     public MainThreadQueue() => SetSynchronizationContext(this);
@@ -16,27 +15,12 @@ internal sealed class MainThreadQueue : SynchronizationContext
 
     public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
 
+    /// <summary>For the main thread alone: who waits for it elsewhere may wait for ever, as when the program ends.</summary>
     public override void Send(SendOrPostCallback work, object? state)
     {
-        if (IsCurrent)
-        {
-            work(state);
-            return;
-        }
-
-        using var done = new ManualResetEventSlim();
-        Post(_ =>
-        {
-            try
-            {
-                work(state);
-            }
-            finally
-            {
-                done.Set();
-            }
-        }, null);
-        done.Wait();
+        if (!IsCurrent)
+            throw new NotSupportedException("Nobody may wait for the main thread; post the work.");
+        work(state);
     }
 
     public override SynchronizationContext CreateCopy() => this;
