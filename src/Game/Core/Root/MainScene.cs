@@ -42,7 +42,7 @@ public static class MainScene
                 storage,
                 tasks,
                 new WelliesManager(),
-                new RewardManager(),
+                new RewardManager { GiftView = merge.Gifts.View },
                 new ShopManager(),
                 new StoryManager(),
             },

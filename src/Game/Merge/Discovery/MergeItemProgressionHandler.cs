@@ -13,12 +13,12 @@ public sealed class MergeItemProgressionHandler
     private IReadOnlyList<MergeTreeModel> allMergeTrees = [];
 
     /// <summary>The item whose chain is to be shown.</summary>
-    public ItemModel? ShownItem { get; private set; }
+    private ItemModel? itemModelBuffer;
 
     /// <summary>Opened from a task that asks for the item.</summary>
-    public bool IsTask { get; private set; }
+    private bool isTask;
 
-    public bool ShowItemProbability { get; private set; }
+    private bool showItemProbability;
 
     public void Initialize()
     {
@@ -66,7 +66,16 @@ public sealed class MergeItemProgressionHandler
         return missing.Count > 0;
     }
 
-    public IReadOnlyList<int> GetUnlockedLevels(string mergeTreeID) => progressLookup.GetValueOrDefault(mergeTreeID) ?? [];
+    /// <summary>Fills the pop-up that was asked for.</summary>
+    public void BindView(MergeItemProgressionPopUp view)
+    {
+        if (itemModelBuffer is not { } item)
+            return;
+        if (allMergeTrees.LastOrDefault(tree => tree.MergeTreeID == item.MergeTreeID) is { } tree)
+            view.Initialize(tree, item.Level, progressLookup.GetValueOrDefault(tree.MergeTreeID) ?? [], allMergeTrees, showItemProbability, isTask);
+        else
+            Log.Warning($"Progression have no record of merge tree {item.MergeTreeID}");
+    }
 
     private void OnMergeGridUpdate(MergeGridUpdatedEvent e)
     {
@@ -93,9 +102,9 @@ public sealed class MergeItemProgressionHandler
         if (item is null)
             return;
 
-        ShownItem = item;
-        IsTask = e.IsTask;
-        ShowItemProbability = e.Model is null && e.ShowItemProbablity;
+        itemModelBuffer = item;
+        isTask = e.IsTask;
+        showItemProbability = e.Model is null && e.ShowItemProbablity;
         EventManager.TriggerEvent(new PopupShowEvent<MergeItemProgressionHandler>(
             PopupTemplateType.ItemProgression, popupData: new PopupData<MergeItemProgressionHandler>(this),
             forceBlurPanelVisible: e.Model is null, useSafeArea: false));

@@ -68,8 +68,8 @@ public sealed partial class ItemView
         tileHolder.MoveToFront();
         if (leaving is not null && leavingFrame == Clock.Frame)
         {
-            PullIn(leaving, Canvas.ToLocal((Element)tileHolder, Pointer.Position));
-            PullIn(leaving, Vector2.Zero);
+            PullIn(leaving, Canvas.ToWorld(Pointer.Position));
+            PullIn(leaving, tileHolder.Position);
         }
 
         Play(ItemAnimations.Merge);
@@ -121,13 +121,8 @@ public sealed partial class ItemView
             return;
 
         // A copy flies, so that the tile can take another item meanwhile.
-        var picture = new Picture { Sprite = display.Image.Sprite };
-        var animator = new ItemAnimator(ItemAnimations.AddToStorage) { ItemImage = picture };
-        var flying = Layer.AddChild(new Element("To storage") { Size = display.Image.Element.Size, Components = { picture, animator } });
-        flying.Position = Owner.Position;
-        animator.Init();
-        animator.DestroyOnComplete(flying);
-        animator.Play(ItemAnimations.AddToStorage.GroupName, flying.LocalPosition, PlaceIn(Layer, storageTransform.Position));
+        var slot = storageTransform;
+        _ = new FlyingPicture(display.Image.Sprite!, ItemSize, Layer, Owner.Position, slot, () => slot.PunchScale(new Vector3(0.1f), 0.3f));
         storageTransform = null;
     }
 
@@ -256,7 +251,7 @@ public sealed partial class ItemView
     {
         if (!CanAnimate)
             return;
-        Owner.LocalPosition = new Vector3(Canvas.ToLocal((Element)tileHolder, Pointer.Position), 0);
+        Owner.Position = Canvas.ToWorld(Pointer.Position);
         Arrive(ItemAnimations.OffGridSpawn);
         Sounds.Play("new-item");
     }
@@ -276,10 +271,10 @@ public sealed partial class ItemView
             return;
         }
 
-        var start = fromPointer ? new Vector3(Canvas.ToLocal((Element)tileHolder, Pointer.Position), 0) : Owner.LocalPosition;
-        Owner.LocalPosition = start;
+        if (fromPointer)
+            Owner.Position = Canvas.ToWorld(Pointer.Position);
         tileHolder.MoveToFront();
-        display.Animator.Play(way.GroupName, start, Vector3.Zero);
+        display.Animator.Play(way.GroupName, Owner.LocalPosition, Vector3.Zero);
         if (isHeard)
             Sounds.Play("drop");
     }
@@ -299,10 +294,10 @@ public sealed partial class ItemView
         Tweens.To(static () => 0, t => display.Body.Offset = new Vector2(0, height * 4 * t * (1 - t)), 1, seconds).Ease(Ease.Linear).Owner(display.Body);
     }
 
-    private void PullIn(Sprite picture, Vector2 start)
+    private void PullIn(Sprite picture, Vector3 start)
     {
-        var half = new Element("Half") { Size = new(ItemSize), Offset = start, Components = { new Picture { Sprite = picture } } };
-        tileHolder.AddChild(half);
+        var half = tileHolder.AddChild(new Element("Half") { Size = new(ItemSize), Components = { new Picture { Sprite = picture } } });
+        half.Position = start;
         half.OffsetTo(Vector2.Zero, PullTime).Ease(Ease.InQuad);
         half.ScaleTo(0.72f, PullTime).Ease(Ease.InQuad).OnCompleted(half.Destroy);
     }

@@ -18,7 +18,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     private TileView? collidingTile;
     private Element? storageTransform;
     private Vector2 pressPosition;
-    private Vector2 grip;
+    private Vector3 grip;
     private double pressTime = double.NegativeInfinity;
     private bool isFollowingPointer;
     private bool isHeldOnTile = true;
@@ -184,13 +184,12 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
             isHeldOnTile = false;
             hasDragged = swallowsClick = true;
             Lift();
-            grip = Element.Offset - Canvas.ToLocal((Element)Owner.Parent!, pointer);
+            grip = Owner.Position - Canvas.ToWorld(pointer);
             OnDragStart?.Invoke();
         }
 
         grip *= MathF.Exp(-GripPace * Clock.RealDelta);
-        var place = Canvas.ToLocal((Element)Owner.Parent!, pointer) + grip;
-        Element.LocalPosition = new Vector3(place, 0);
+        Owner.Position = Canvas.ToWorld(pointer) + grip;
         ShowNearestMatch();
     }
 

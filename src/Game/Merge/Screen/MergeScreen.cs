@@ -1,6 +1,7 @@
 using Drennic.Events;
 using Nimbara;
 using Nimbara.ItemStorage;
+using Nimbara.Rewards;
 using Nimbara.Tasks;
 using Nimbara.UI;
 using Nimbara.UI.ItemInfo;
@@ -17,15 +18,19 @@ public sealed class MergeScreen : Element
         Components.Add(new GameModeView(GameMode.MERGE));
         var info = new ItemInfoBar { Along = Side.Bottom, Size = new(-64, 150), Offset = new(0, 216) };
         info.Add(new ItemInfoView(info) { ItemStorageManager = storage });
-        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, Tasks, info, Buttons(storage)]);
+        var drawer = new StoragePanel(storage) { At = Side.Bottom, Offset = new(0, 216) };
+        storage.itemStoragePopup = drawer.PopUp;
+        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, Tasks, info, Buttons(storage), drawer]);
     }
 
     /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>
     public Element Board { get; } = new("Place of the board") { Margin = new(45, 426, 45, 366) };
 
+    public GiftPlace Gifts { get; } = new() { At = Side.Left, Offset = new(198, 0) };
+
     public TaskBar Tasks { get; } = new() { Along = Side.Top, Size = new(0, 248), Offset = new(0, -178) };
 
-    private static Element Buttons(ItemStorageManager storage) => new("Buttons")
+    private Element Buttons(ItemStorageManager storage) => new("Buttons")
     {
         Along = Side.Bottom, Size = new(0, 160), Offset = new(0, 48),
         Children =
@@ -35,6 +40,7 @@ public sealed class MergeScreen : Element
                 At = Side.Left, Offset = new(40, 0), Radius = 64, Tags = { "Storage" }, Clicked = { storage.StorageButtonBehaviour },
                 Components = { new CircleCollider { Radius = 80, Rests = true } },
             },
+            Gifts,
             new RoundButton("icons/map", "Map", ButtonTone.Yellow)
             {
                 At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent },

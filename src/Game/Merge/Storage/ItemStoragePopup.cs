@@ -1,26 +1,123 @@
+using System.Collections;
+using Drennic.Events;
 using Drennic.Merge;
+using Nimbara.Data;
 
 namespace Nimbara.ItemStorage;
 
 /// <summary>The panel with the slots of the item storage.</summary>
 public sealed class ItemStoragePopup : View
 {
+    private const float panelAnimationDuration = 0.3f;
+
+    private readonly List<ItemStorageItemView> itemStorageItemViews = [];
+    private float fullPanelHeight;
+
     /// <summary>A slot was tapped, whatever it holds.</summary>
     public Action<int>? OnClickItem { get; set; }
 
+    /// <summary>Holds the slots.</summary>
+    public required Element ProgressionGrid { get; init; }
+
     /// <summary>Builds a slot for each that can ever be had.</summary>
-    public void Initialize(int maxCapacity) { }
+    public void Initialize(int maxCapacity)
+    {
+        itemStorageItemViews.ForEach(static slot => slot.Destroy());
+        itemStorageItemViews.Clear();
+        for (var index = 0; index < maxCapacity; index++)
+            itemStorageItemViews.Add(ProgressionGrid.AddChild(new ItemStorageItemView(index, slot => OnClickItem?.Invoke(slot))));
+    }
 
     /// <summary>Shows what each slot is: full, empty, for sale or locked.</summary>
-    public void ConfigurePopup(IReadOnlyList<ItemModel> items, int currentCapacity, int maxCapacity, int slotPurchasePrice, bool canPurchase) { }
+    public void ConfigurePopup(IReadOnlyList<ItemModel> items, int currentCapacity, int maxCapacity, int slotPurchasePrice, bool canPurchase)
+    {
+        for (var index = 0; index < maxCapacity; index++)
+        {
+            var slot = itemStorageItemViews[index];
+            if (index < items.Count)
+                slot.SetFull(items[index]);
+            else if (index < currentCapacity)
+                slot.SetEmpty();
+            else if (index == currentCapacity)
+                slot.SetBuyLocked(slotPurchasePrice);
+            else
+                slot.SetLocked();
+            slot.SetAddSlotAvailable(canPurchase);
+        }
+    }
 
     /// <summary>An item arrives in its slot.</summary>
-    public void AddItem(ItemModel item, int index) { }
+    public void AddItem(ItemModel item, int index)
+    {
+        itemStorageItemViews[index].SetFull(item);
+        if (Owner.IsActiveInScene)
+            Run(ShowWhenItIsThere(itemStorageItemViews[index].ItemImage));
+    }
 
     /// <summary>Opens the panel, says that it is full and scrolls to the slot that can be bought.</summary>
-    public void ShowFullStorageMessageAndScroll() { }
+    public void ShowFullStorageMessageAndScroll()
+    {
+        if (Owner.Active)
+            Say();
+        else
+            Show(Say);
 
-    public void Show(Action? doneShowAnimationCallback = null) => Owner.Active = true;
+        void Say()
+        {
+            var message = Element.Parent!.AddChild(new MessageBubble("The storage is full") { At = Side.Bottom });
+            message.Position = Owner.Position + new Vector3(0, fullPanelHeight + 30, 0);
+            message.Play();
+            Sounds.Play("denied");
+            if (itemStorageItemViews.Find(static slot => slot.AbleToBuy) is { } forSale)
+                EventManager.TriggerEvent(new CoreScrollViewSnapEvent(ScrollViewType.STORAGE, forSale, false));
+        }
+    }
 
-    public void Hide() => Owner.Active = false;
+    public void Show(Action? doneShowAnimationCallback = null)
+    {
+        if (Owner.Active)
+            return;
+        Owner.Active = true;
+        Element.Size = Element.Size with { Y = 0 };
+        Sounds.Play("popup-open");
+        Unroll(fullPanelHeight).OnCompleted(() =>
+        {
+            EventManager.TriggerEvent(new ItemStorageShownEvent());
+            doneShowAnimationCallback?.Invoke();
+        });
+    }
+
+    public void Hide()
+    {
+        if (!Owner.Active)
+            return;
+        Sounds.Play("popup-close");
+        Unroll(0).OnCompleted(() =>
+        {
+            Owner.Active = false;
+            EventManager.TriggerEvent(new ItemStorageHiddenEvent());
+        });
+    }
+
+    protected override void OnCreated() => fullPanelHeight = Element.Size.Y;
+
+    /// <summary>Closed at once when the player turns to something else.</summary>
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(this);
+        Owner.Active = false;
+    }
+
+    private Tween Unroll(float height)
+    {
+        Tweens.Kill(this);
+        return Element.SizeTo(Element.Size with { Y = height }, panelAnimationDuration).Ease(Ease.OutCubic).Owner(this);
+    }
+
+    private static IEnumerator ShowWhenItIsThere(Picture image)
+    {
+        image.Fade = 0;
+        yield return Wait.Seconds(GameParameters.Instance?.StorageItemAddedDelay ?? 0);
+        image.Fade = 1;
+    }
 }

@@ -56,9 +56,9 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     /// <summary>Lets what was collected fly from the player's finger to the balance.</summary>
     public void ShowCurrencyCollection(Sprite? picture)
     {
-        if (picture is null || Owner.GetInParents<Canvas>() is not { Element: var canvas })
+        if (picture is null)
             return;
-        CurrencyCollectAnimator.AnimateCurrency(picture, canvas, Canvas.ToLocal(canvas, Pointer.Position), CurrencyAnimateTarget);
+        CurrencyCollectAnimator.AnimateCurrency(picture, Canvas.ToWorld(Pointer.Position), CurrencyAnimateTarget);
         Sounds.Play("coin");
     }
 

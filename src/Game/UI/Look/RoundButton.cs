@@ -3,20 +3,23 @@ namespace Nimbara.UI.Look;
 /// <summary>A round button with a picture: <c>new RoundButton("icons/close", "Close") { At = Side.TopRight }</c>.</summary>
 public sealed class RoundButton : LippedButton
 {
-    private readonly Element picture;
+    private readonly float share;
 
     /// <param name="picture">An icon, which takes the colour of text, or any other picture.</param>
     /// <param name="name">What the button does, in a word or two.</param>
     /// <param name="tone">White unless given.</param>
     public RoundButton(string picture, string name, ButtonTone? tone = null) : base(name, tone ?? ButtonTone.White, round: true)
     {
-        var image = new Picture(picture);
-        if (picture.StartsWith("icons/", StringComparison.Ordinal))
-            Ink(image);
-        this.picture = new Element("Picture") { Components = { image } };
-        Face.Children.Add(this.picture);
+        var isIcon = picture.StartsWith("icons/", StringComparison.Ordinal);
+        share = isIcon ? 1.05f : 1.35f;
+        Picture.Key = picture;
+        if (isIcon)
+            Ink(Picture);
+        Face.Children.Add(new Element("Picture") { Components = { Picture } });
         Radius = 48;
     }
+
+    public Picture Picture { get; } = new();
 
     /// <summary>Of the face; the lip is added below.</summary>
     public float Radius
@@ -24,7 +27,7 @@ public sealed class RoundButton : LippedButton
         set
         {
             Size = new Vector2(2 * value, 2 * value / (1 - ButtonSurface.LipShare));
-            picture.Size = new Vector2(value * 1.05f);
+            Picture.Element.Size = new Vector2(value * share);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Drennic.Merge;
 using Nimbara.Story;
 using Nimbara.UI.Look;
 
@@ -28,7 +29,7 @@ public static class PopupTemplates
         new(PopupTemplateType.AuthPopup, () => Dialog("characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free.")),
         new(PopupTemplateType.LeaderboardPopup, () => Dialog("characters/mandy_happy", "Nobody is counting yet", "Once the towns compare notes, you will read here who looked up the most.")),
         new(PopupTemplateType.LeaderboardResultsPopup, () => Dialog("characters/mandy_happy", "No results yet", "Everybody is still ahead of everybody.")),
-        new(PopupTemplateType.ItemProgression, () => Dialog("items/toolbox_1", "What becomes of it?", "Put two alike together, and see.")),
+        PopupTemplate.For<MergeItemProgressionPopUp, MergeItemProgressionHandler>(PopupTemplateType.ItemProgression, ItemProgressionTemplate.Build, static (view, handler) => handler.BindView(view)),
         new(PopupTemplateType.ItemStorage, () => Dialog("characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again.")),
         new(PopupTemplateType.ShopPopup, () => Dialog("characters/sal_happy", "The boat is late", "The shop opens when the first delivery is in. Mind the awning.")),
         new(PopupTemplateType.LTOPopup, () => Dialog("characters/sal_happy", "Nothing on offer today", "The good things come with the boat.")),

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Nimbara.Util;
+
+namespace Drennic.Merge;
+
+/// <summary>What becomes of an item: the whole chain of its tree, and what makers give.</summary>
+public sealed class MergeItemProgressionPopUp : Component
+{
+    private const string TASK_BOTTOM_TEXT = "Create this item to fulfill the task requirement";
+
+    /// <summary>What makers give is shown smaller than the chain.</summary>
+    public const float MakerFrameScale = 0.62f;
+
+    public required Picture ItemImage { get; init; }
+
+    public required Label ItemNameDisplay { get; init; }
+
+    public required Label ItemLevelDisplay { get; init; }
+
+    public required Label BottomText { get; init; }
+
+    /// <summary>Holds the chain.</summary>
+    public required Element ProgressionGrid { get; init; }
+
+    /// <summary>Holds what the item gives, below a title in the same object.</summary>
+    public required Element ProducesGrid { get; init; }
+
+    public required Element ProducesAtNextLevelGrid { get; init; }
+
+    /// <param name="mergeTree">The chain.</param>
+    /// <param name="currentLevel">The item that was asked about.</param>
+    /// <param name="levelsUnlocked">What the player has had.</param>
+    /// <param name="allMergeTrees">Among which is what makers give.</param>
+    /// <param name="showProbability">How often they give it.</param>
+    /// <param name="isTask">A task asks for the item: it is shown also to those who never had it.</param>
+    public void Initialize(MergeTreeModel mergeTree, int currentLevel, IReadOnlyList<int> levelsUnlocked,
+        IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability, bool isTask)
+    {
+        foreach (var item in mergeTree.MergeItems)
+        {
+            var isCurrent = item.Level == currentLevel;
+            var frame = ProgressionGrid.AddChild(new ProgressionItemFrameView(item) { IsChosen = isCurrent });
+            if (!levelsUnlocked.Contains(item.Level) && !(isCurrent && isTask))
+                frame.SetFrameLocked();
+        }
+
+        if (mergeTree.GetMergeItemByLevel(currentLevel) is not { } current)
+            return;
+        AssetLoader.LoadItemSprite(ItemImage, current);
+        ItemNameDisplay.Text = current.ItemName;
+        ItemLevelDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"Level {current.Level}");
+        BottomText.Text = isTask ? TASK_BOTTOM_TEXT : current.Description.ToUpperInvariant();
+        ShowProduce(ProducesGrid, current, allMergeTrees, showProbability);
+        ShowProduce(ProducesAtNextLevelGrid, mergeTree.GetMergeItemByLevel(currentLevel + 1), allMergeTrees, showProbability);
+    }
+
+    private static void ShowProduce(Element grid, ItemModel? maker, IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability)
+    {
+        grid.Parent!.Active = maker is { IsGenerator: true, GeneratorDropTable: not null };
+        if (maker?.GeneratorDropTable is not { } table)
+            return;
+        foreach (var (odds, share) in table.OddsTable.GetRewardDisplayDict())
+        {
+            if (allMergeTrees.FirstOrDefault(tree => tree.MergeTreeID == odds.MergeTreeID)?.GetMergeItemByLevel(odds.Level) is not { } item)
+                continue;
+            var frame = grid.AddChild(new ProgressionItemFrameView(item, MakerFrameScale));
+            if (showProbability)
+                frame.SetProbablityText(share.ToString(CultureInfo.InvariantCulture));
+            else
+                frame.ResetSetProbablityText();
+        }
+    }
+}
