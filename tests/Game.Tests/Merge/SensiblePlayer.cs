@@ -128,8 +128,9 @@ internal sealed class SensiblePlayer
     /// <summary>Two small ones are worth more as one, so they wait while there is room.</summary>
     private bool CollectResource()
     {
+        var wanted = Wanted;
         var resource = OpenItems
-            .Where(tile => tile.Item is { IsResource: true, IsBubble: false, Model.ResourceAmount.Type: not CurrencyType.PREMIUM })
+            .Where(tile => tile.Item is { IsResource: true, IsBubble: false } && !wanted.Contains(tile.Item.Model!))
             .MaxBy(tile => tile.Item.Model!.Level);
         if (resource is null || Room >= 6 && resource.Item.Model!.Level < 2 && HasEnergy)
             return false;

@@ -41,7 +41,11 @@ public sealed class PopupModal : Component
 
     protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<PopupFadeOutModalEvent>(OnFadeOutModal);
 
-    private void OnFadeOutModal(PopupFadeOutModalEvent e) => Run(FadeOutAndBack(e.Duration, e.Delay));
+    private void OnFadeOutModal(PopupFadeOutModalEvent e)
+    {
+        if (Owner.IsActiveInScene)
+            Run(FadeOutAndBack(e.Duration, e.Delay));
+    }
 
     private IEnumerator FadeOutAndBack(float duration, float delay)
     {

@@ -1,0 +1,77 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Nimbara.StateManagement;
+
+namespace Nimbara.Game.Tests.Story;
+
+/// <summary>A new player with the first missions, by what can be seen and tapped.</summary>
+public sealed class MissionNoteTests : IDisposable
+{
+    private readonly GameHarness game = GameHarness.Playing();
+    private readonly List<bool> extraButtons = [];
+
+    public MissionNoteTests()
+    {
+        EventManager.SubscribeEventListener<CoreSetExtraButtonsVisibleEvent>(e => extraButtons.Add(e.IsVisible));
+        Player.Pass(1);
+    }
+
+    private HeadlessPlayer Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ACompleteMissionIsPaidForCelebratedAndFollowedByTheNext()
+    {
+        Assert.True(Player.Sees("0 of 30"));
+        Earn(29);
+        Assert.True(Player.Sees("29 of 30"));
+        Earn(3);
+        Player.Tap("Ready!");
+        Player.Pass(1);
+        Assert.True(Player.Sees("Adair") && Player.Sees("30/30"));
+
+        Player.Tap("Complete");
+        Player.Pass(1);
+        Player.Tap("Claim");
+        Player.Until(() => Player.Sees("Go Merge!"));
+        Assert.True(Player.Sees("Rohan") && Player.Sees("2/60") && Player.Sees("2 of 60"));
+        Player.Tap("Go Merge!");
+        Player.Pass(1);
+
+        Assert.False(Player.Sees("Rohan"));
+        Assert.Equal([false, true, false, true], extraButtons);
+        Assert.Single(GameStateManager.Instance!.RewardsState.GiftStack);
+        Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Warning);
+    }
+
+    /// <summary>The cells show the other missions; what has not begun keeps its words, and cannot be completed.</summary>
+    [Fact]
+    public void TheOthersOfTheChapterCanBeLookedAt()
+    {
+        Earn(80);
+        Player.Tap("Ready!");
+        Player.Pass(1);
+        Player.Tap("1");
+        Assert.True(Player.Sees("Coat Hook Number Nine") && Player.Sees("Penny"));
+        Assert.False(Player.Sees("Complete") || Player.Sees("Go"));
+
+        Player.Tap(Scenes.GetAll<Nimbara.Story.MissionProgressView>()[2].Element);
+        Player.Frame();
+        Assert.True(Player.Sees("A Word with the Barometer") && Player.Sees("x15"));
+        Assert.False(Player.Sees("Rohan") || Player.Sees("Complete"));
+
+        Player.Tap("2");
+        Assert.True(Player.Sees("Complete"));
+        Player.Tap(new Vector2(540, 2250));
+        Player.Pass(1);
+        Assert.False(Player.Sees("Complete"));
+        Assert.Equal([false, true], extraButtons);
+    }
+
+    private void Earn(int credits)
+    {
+        EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.COMMON, credits)));
+        Player.Pass(1);
+    }
+}
