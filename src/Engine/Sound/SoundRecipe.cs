@@ -9,8 +9,8 @@ public sealed class SoundRecipe
     /// <summary>The bus that it plays on.</summary>
     public string Bus { get; init; } = "SFX_BUS";
 
-    /// <summary>The loudest moment, 0 to 1.</summary>
-    public float Level { get; init; } = 0.3f;
+    /// <summary>How loud it seems at its loudest, in decibels below the loudest that there is.</summary>
+    public float Loudness { get; init; } = -22;
 
     /// <summary>Beats a minute; at 60 the lengths of notes are seconds.</summary>
     public float Tempo { get; init; } = 60;

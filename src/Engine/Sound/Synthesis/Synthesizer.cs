@@ -9,6 +9,9 @@ internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instru
     /// <summary>The last samples are faded out, whatever the recipe leaves there.</summary>
     private const int Edge = 400;
 
+    /// <summary>However loud a sound wants to be, others need room beside it.</summary>
+    private const float HighestPeak = 0.6f;
+
     private readonly record struct Event(Instrument Instrument, double Time, double Gate, float Hertz, float Level, float Pan);
 
     /// <summary>How long a sound takes, in seconds.</summary>
@@ -17,7 +20,7 @@ internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instru
     public Sample Render(SoundRecipe recipe, SoundVariation? variation)
     {
         var (left, right) = Mix(recipe, variation);
-        return Finish(left, right, recipe.Level);
+        return Finish(left, right, recipe.Loudness);
     }
 
     /// <summary>Both sides as they add up, at whatever level.</summary>
@@ -121,18 +124,19 @@ internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instru
         ? instrument.LowPass
         : instrument.LowPass * Math.Pow(instrument.LowPassFrom / instrument.LowPass, Envelope.Fade(time, instrument.SweepTime));
 
-    /// <summary>Brings the loudest moment to the wanted level, and the end to silence.</summary>
-    private static Sample Finish(float[] left, float[] right, float level)
+    /// <summary>Brings the sound to the wanted loudness, and its end to silence.</summary>
+    private static Sample Finish(float[] left, float[] right, float loudness)
     {
-        var loudest = 1e-9f;
+        var peak = 1e-9f;
         for (var i = 0; i < left.Length; i++)
-            loudest = Math.Max(loudest, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+            peak = Math.Max(peak, Math.Max(Math.Abs(left[i]), Math.Abs(right[i])));
+        var gain = short.MaxValue * Math.Min(HighestPeak / peak, MathF.Pow(10, (loudness - Loudness.Of(left, right)) / 20));
         var data = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
         {
-            var gain = short.MaxValue * level / loudest * Math.Min(1, (left.Length - 1 - i) / (float)Edge);
-            data[2 * i] = (short)MathF.Round(left[i] * gain);
-            data[2 * i + 1] = (short)MathF.Round(right[i] * gain);
+            var fade = Math.Min(1, (left.Length - 1 - i) / (float)Edge);
+            data[2 * i] = (short)MathF.Round(left[i] * gain * fade);
+            data[2 * i + 1] = (short)MathF.Round(right[i] * gain * fade);
         }
 
         return new Sample(data);

@@ -25,7 +25,7 @@ public sealed class ToggleRow : Element
         Components.Add(new Row { Spacing = 32, Align = Side.Left, FitHeight = true });
         Children.Add([words, new Element("Switch") { Size = new(120, 68), Components = { surface } }]);
         Toggle.StateChanged += Follow;
-        Toggle.Changed += static _ => Sounds.Play("toggle");
+        Toggle.Changed += static isOn => Sounds.Play(isOn ? "toggle[on]" : "toggle[off]");
     }
 
     public Toggle Toggle { get; } = new();
