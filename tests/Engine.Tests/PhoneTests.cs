@@ -21,7 +21,7 @@ public sealed class PhoneTests : IDisposable
     {
         var location = player.Phone.Location;
         player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
-        location.Moved += fix => told.Add($"{fix.Longitude:F4}");
+        location.Moved += fix => told.Add(FormattableString.Invariant($"{fix.Longitude:F4}"));
         location.MoveTo(60, 10);
         location.Heading = 90;
         location.Start(distance: 10);

@@ -56,7 +56,7 @@ public sealed class InputManagerTests : IDisposable
     private void OnPinch(float factor)
     {
         if (factor != 0)
-            told.Add($"pinch {factor:0.##}");
+            told.Add(FormattableString.Invariant($"pinch {factor:0.##}"));
     }
 
     private void Once(string text)
