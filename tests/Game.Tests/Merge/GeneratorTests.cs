@@ -1,6 +1,7 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Drennic.Merge;
+using Drennic.Operations;
 using Nimbara.Rewards;
 
 namespace Nimbara.Game.Tests.Merge;
@@ -137,6 +138,16 @@ public sealed class GeneratorTests : IDisposable
         game.Pass(TimeSpan.FromHours(2));
         game.Pass(TimeSpan.FromSeconds(1));
         Assert.Equal((7, 1), (Items, nest.Item.AutoProductionItemsCount));
+    }
+
+    [Fact]
+    public void MovingAnAutomaticProducerDoesNotRefillIt()
+    {
+        var refill = new OperationState("", Clock.Now, TimeSpan.TicksPerHour, recurring: true);
+        var nest = game.Put("nest_3", 3, 4, state: new ItemState { ProductionItemsCount = 1, ItemGenOp = refill });
+        game.Drag(nest, game.Grid.Tiles[5, 5]);
+        game.Pass(TimeSpan.FromSeconds(10));
+        Assert.Equal((1, 1), (Items, game.Grid.Tiles[5, 5].Item.ProducedItemsCount));
     }
 
     [Fact]
