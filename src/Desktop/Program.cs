@@ -3,16 +3,21 @@ using Nimbara;
 using Nimbara.Engine;
 
 var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Nimbara");
-switch (args)
+var lowestLogLevel = LogLevel.Warning;
+while (args is not [])
 {
-    case []:
-        break;
-    case ["--data", var other]:
-        folder = Path.GetFullPath(other);
-        break;
-    default:
-        Console.Error.WriteLine("Usage: nimbara [--data FOLDER]");
-        return 2;
+    switch (args)
+    {
+        case ["--data", var other, .. var rest]:
+            (folder, args) = (Path.GetFullPath(other), rest);
+            break;
+        case ["--verbose", .. var rest]:
+            (lowestLogLevel, args) = (LogLevel.Information, rest);
+            break;
+        default:
+            Console.Error.WriteLine("Usage: nimbara [--data FOLDER] [--verbose]");
+            return 2;
+    }
 }
 
-return WindowHost.Run(new WindowOptions { DataFolder = folder, Icon = "AppIcon" }, static () => NimbaraGame.Start(new LocalCloud()));
+return WindowHost.Run(new WindowOptions { DataFolder = folder, Icon = "AppIcon" }, () => NimbaraGame.Start(new LocalCloud(), lowestLogLevel));

@@ -28,7 +28,7 @@ namespace Nimbara;
 /// <summary>The first scene: the steps of the start, the screens that they may show, and the services that outlive it.</summary>
 public static class BootstrapScene
 {
-    public static IEnumerable<SceneObject> Build(ICloud cloud)
+    public static IEnumerable<SceneObject> Build(ICloud cloud, LogLevel lowestLogLevel)
     {
         var location = StartScreens.Location();
         var locationServices = StartScreens.LocationServices();
@@ -85,6 +85,7 @@ public static class BootstrapScene
             ErrorPrompt = error,
             BootstrapCamera = night,
             LoadingScene = SceneNames.Loading,
+            LowestLogLevel = lowestLogLevel,
             ReleaseMainContext = SceneContexts.Game,
             DebugMainContext = SceneContexts.DeveloperMenu,
         });

@@ -30,6 +30,9 @@ public sealed class NimbaraBootstrap : Component
     /// <summary>What is seen before the loading scene is there; gone when the game begins.</summary>
     public SceneObject? BootstrapCamera { get; init; }
 
+    /// <summary>Holds from the first step on, for the rest of the run.</summary>
+    public LogLevel LowestLogLevel { get; init; } = LogLevel.Warning;
+
     /// <summary>Seconds before the first step, so that the window can show itself.</summary>
     public float StartUpBufferTime { get; init; } = 0.5f;
 
@@ -57,7 +60,7 @@ public sealed class NimbaraBootstrap : Component
     private IEnumerator StartUpRoutine()
     {
         Scenes.Load(LoadingScene);
-        Log.Lowest = LogLevel.Warning;
+        Log.Lowest = LowestLogLevel;
         Log.Heard += ShowErrors;
         if (Initializer.SetupError is { } error)
             ErrorPrompt.Show(error);
