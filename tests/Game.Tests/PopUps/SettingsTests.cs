@@ -134,7 +134,7 @@ public sealed class SettingsTests : IDisposable
     public void TheTextAskedForLastIsShown()
     {
         Go("Settings");
-        var reader = Scenes.Get<PrivacyAndToSPopup>()!;
+        var reader = Scenes.GetAll<PrivacyAndToSPopup>(includeInactive: true)[^1];
         reader.ShowContent(0);
         reader.ShowContent(1);
         Player.Until(() => Player.Read().Contains("Welcome to the weather office."));

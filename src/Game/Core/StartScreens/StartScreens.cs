@@ -12,11 +12,12 @@ public static class StartScreens
     {
         var play = new PushButton("Start playing") { Size = new(0, 146), Label = { Style = TextStyles.BigButton } };
         var signIn = new PushButton("Sign in", ButtonTone.White) { Size = new(0, 112) };
+        var rules = HouseRulesTemplate.Build();
         var notice = new Notice("New game", "penny_happy", "Welcome to the weather office!",
             "There is something very large in the sky above your neighbourhood. It is friendly, and it needs somebody like you.")
         {
-            Card = { Children = { play, signIn } },
-            Children = { new GameTitle() },
+            Card = { Children = { play, signIn, TermsOf(rules) } },
+            Children = { new GameTitle(), rules.Owner },
         };
         return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, BlurEffect = notice.Glass, StartPlayingButton = play.Button, SignInButton = signIn.Button });
     }
@@ -104,6 +105,15 @@ public static class StartScreens
                 },
             },
             new ErrorNotificationPrompt { MessageText = details, RestartButton = restart.Button });
+    }
+
+    private static LinkedText TermsOf(PrivacyAndToSPopup rules)
+    {
+        const string text = "By playing you accept the <link=\"terms\">terms of service</link><br>and the <link=\"privacy\">privacy policy</link>.";
+        var terms = new LinkedText(new Label(text) { Style = TextStyles.Small, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Height });
+        terms.Links.SetCustomLink("terms", () => rules.ShowContent(1));
+        terms.Links.SetCustomLink("privacy", () => rules.ShowContent(0));
+        return terms;
     }
 
     private static T Hidden<T>(Notice notice, T popUp) where T : Component

@@ -12,6 +12,7 @@ public sealed partial class InitGameState
     {
         var isStarted = false;
         UpdateSignInEnabled();
+        AcceptTermsPopup.SignInButton.Owner.Active = AuthPopUp is not null;
         AcceptTermsPopup.OnGameStart.Add(Start);
         AcceptTermsPopup.OnSignIn.Add(OnSignInClicked);
         AcceptTermsPopup.Owner.Active = true;

@@ -1,6 +1,5 @@
 using Nimbara.UI.Look;
 using Trelvane.Core.MDText;
-using Trelvane.Core.MDText.Links;
 
 namespace Nimbara.UI.PopUps;
 
@@ -11,9 +10,7 @@ internal sealed class DocumentSheet
     {
         var text = new Label { Style = TextStyles.Body, Color = Palette.Text, Align = Side.TopLeft, Fit = LabelFit.Height };
         Adapter = new MarkdownAdapter { RenderSettings = Typography };
-        var links = new TextLinkHelper();
-        var body = new Element("Text") { Components = { text, Adapter, links, new LinkBehaviour() } };
-        links.SetColors(Palette.Teal, Color.Mix(Palette.Teal, Color.White, 0.25f), Palette.TealLip);
+        var body = new LinkedText(text) { Components = { Adapter } };
         Dots = new Element("Loading") { Size = new(0, 160), Components = { new LoadingDots() } };
         Sheet = new Sheet(icon, title, scrolls: true) { Body = { Children = { Dots, body } } };
     }

@@ -13,12 +13,7 @@ public static class SettingsTemplate
         var (effects, music) = (new SliderRow("Effects"), new SliderRow("Music"));
         var sample = new SFXTrigger("coin") { AllowOverlaps = true };
         var reset = new MenuRow("Begin all over");
-        var rules = new DocumentSheet("icons/info", "");
-        var rulesFrame = new PopupFrame(rules.Sheet) { Active = false };
-        var reader = new PrivacyAndToSPopup
-        {
-            MarkdownAdapter = rules.Adapter, PopupDisplay = rulesFrame.Display, LoadingElipsis = rules.Dots, BlurEffect = rulesFrame.Blur,
-        };
+        var rules = HouseRulesTemplate.Build();
         var version = new Label { Style = TextStyles.Version, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink };
         var sheet = new Sheet("icons/settings", "Settings")
         {
@@ -36,8 +31,8 @@ public static class SettingsTemplate
                         Leads("What is new", PopupTemplateType.ReleaseNotesPopup),
                         Leads("How it began", PopupTemplateType.DemoIntro),
                         Leads("Who made this", PopupTemplateType.CreditsPopup),
-                        new MenuRow("Terms of service") { Clicked = { () => reader.ShowContent(1) } },
-                        new MenuRow("Privacy policy") { Clicked = { () => reader.ShowContent(0) } }),
+                        new MenuRow("Terms of service") { Clicked = { () => rules.ShowContent(1) } },
+                        new MenuRow("Privacy policy") { Clicked = { () => rules.ShowContent(0) } }),
                     new Element("Version")
                     {
                         Size = new(0, 40),
@@ -50,10 +45,10 @@ public static class SettingsTemplate
         {
             Components =
             {
-                new ResetSettingsHandler { ResetButton = reset.Button }, reader, sample,
+                new ResetSettingsHandler { ResetButton = reset.Button }, sample,
                 new AudioSettingsView { EffectsSlider = effects.Slider, MusicSlider = music.Slider, EffectSampleSFX = sample },
             },
-            Children = { rulesFrame },
+            Children = { rules.Owner },
         };
     }
 
