@@ -16,14 +16,29 @@ public sealed partial class StoryController
 {
     private const string MissionContext = "mission";
 
-    /// <summary>Lets the player see where they are before the next thing comes, in seconds.</summary>
-    private const float PauseAfterReward = 0.5f;
+    /// <summary>Lets the player see where they are, in seconds.</summary>
+    private const float PauseBeforeNext = 0.5f;
 
     /// <summary>The player looks at a reward.</summary>
     private bool isRewardShown;
 
-    /// <summary>What they are to see when they have done so.</summary>
-    private Action? afterReward;
+    /// <summary>The player is asked for an opinion.</summary>
+    private bool isOpinionAsked;
+
+    /// <summary>What comes when both are over.</summary>
+    private Action? afterwards;
+
+    /// <summary>Lets the next mission wait while the player is asked how they like it here.</summary>
+    /// <returns>To be called when they have answered.</returns>
+    public Action WaitForOpinion()
+    {
+        isOpinionAsked = true;
+        return () =>
+        {
+            isOpinionAsked = false;
+            GoOnAfterwards();
+        };
+    }
 
     private static bool ShouldWaitForCreatureUnlockComplete(MissionModel mission) =>
         CreaturesOf(mission).Any(creature => GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(creature) == false);
@@ -87,6 +102,7 @@ public sealed partial class StoryController
 
         Save();
     }
+
     /// <summary>Only the mission's own creature ends the wait.</summary>
     private void OnCreatureUnlockEnds(CreatureUnlockEndsEvent e)
     {
@@ -148,7 +164,7 @@ public sealed partial class StoryController
         else if (mission.IntroCutscene is { } intro)
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(intro, End));
         else
-            ShowAfterReward(End);
+            ShowAfterwards(End);
 
         void End()
         {
@@ -158,10 +174,10 @@ public sealed partial class StoryController
         }
     }
 
-    private void ShowAfterReward(Action show)
+    private void ShowAfterwards(Action show)
     {
-        if (isRewardShown)
-            afterReward = show;
+        if (isRewardShown || isOpinionAsked)
+            afterwards = show;
         else
             show();
     }
@@ -169,10 +185,15 @@ public sealed partial class StoryController
     private void OnRewardPopupClosed(PopupRewardPopupClosedEvent e)
     {
         isRewardShown = false;
-        var show = afterReward;
-        afterReward = null;
-        if (show is not null)
-            Tweens.Delayed(PauseAfterReward, show).Owner(View);
+        GoOnAfterwards();
+    }
+
+    private void GoOnAfterwards()
+    {
+        if (isRewardShown || isOpinionAsked || afterwards is not { } show)
+            return;
+        afterwards = null;
+        Tweens.Delayed(PauseBeforeNext, show).Owner(View);
     }
 
     /// <summary>The messenger that plays them is still to come, so each is over at once.</summary>
@@ -193,7 +214,7 @@ public sealed partial class StoryController
         }
         else
         {
-            ShowAfterReward(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
+            ShowAfterwards(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
                 description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay")));
         }
 

@@ -116,7 +116,9 @@ public sealed class StoryManager : Component
 
     private void OnCompleteMission(CoreCompleteMissionEvent e)
     {
-        if (feedbackPoints.Contains(e.MissionID))
-            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.Feedback, buttonText: "Skip"));
+        if (!feedbackPoints.Contains(e.MissionID))
+            return;
+        var goOn = Controller.WaitForOpinion();
+        EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.Feedback, buttonText: "Skip", successCallback: goOn, closeCallback: goOn));
     }
 }

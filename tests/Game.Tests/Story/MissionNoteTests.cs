@@ -1,6 +1,7 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Nimbara.StateManagement;
+using Nimbara.Tasks;
 
 namespace Nimbara.Game.Tests.Story;
 
@@ -24,6 +25,7 @@ public sealed class MissionNoteTests : IDisposable
     public void ACompleteMissionIsPaidForCelebratedAndFollowedByTheNext()
     {
         Assert.True(Player.Sees("0 of 30"));
+        Assert.Equal(["beacon_2", "gauge_2"], Scenes.Get<MergeTaskManager>()!.ActiveTasks.SelectMany(task => task.RequiredItems).Select(item => item.ItemID));
         Earn(29);
         Assert.True(Player.Sees("29 of 30"));
         Earn(3);
