@@ -30,6 +30,13 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
+    public void NumbersReadTheSameOnEveryMachine()
+    {
+        Log.Info($"{0.5f} of {1234.5:N1} " + $"on {new DateTime(2026, 6, 1):d}");
+        Assert.Equal("0.5 of 1,234.5 on 06/01/2026", player.LogLines[0].Text);
+    }
+
+    [Fact]
     public void AnExceptionNamesItsCause()
     {
         Log.Exception(new InvalidOperationException("Nothing is loaded.", new FormatException("no such cloud")), "The map");

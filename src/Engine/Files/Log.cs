@@ -24,9 +24,15 @@ public static class Log
 
     public static void Info(string text) => Book?.Write(new LogLine(LogLevel.Information, text, null));
 
+    public static void Info(LogText text) => Info(text.Finish());
+
     public static void Warning(string text) => Book?.Write(new LogLine(LogLevel.Warning, text, null));
 
+    public static void Warning(LogText text) => Warning(text.Finish());
+
     public static void Error(string text) => Book?.Write(new LogLine(LogLevel.Error, text, null));
+
+    public static void Error(LogText text) => Error(text.Finish());
 
     /// <param name="exception">What went wrong.</param>
     /// <param name="concerns">The component, object or name with which it went wrong.</param>

@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Trelvane.Initialization;
 
@@ -96,8 +95,7 @@ public sealed class GameInitializer : Component
 
     private void OnStepComplete(object sender, GameInitCompleteEvent e)
     {
-        Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"{LogTag}: Game Init Step Completed: {e.Step.Owner}, time {e.Duration}"));
+        Log.Info($"{LogTag}: Game Init Step Completed: {e.Step.Owner}, time {e.Duration}");
         if (--stepsRemaining > 0)
             return;
         Log.Info($"{LogTag}: All game init steps are done");

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Drennic.Events;
 using Nimbara.Analytics;
 using Nimbara.Data;
@@ -73,7 +72,7 @@ public sealed class NimbaraBootstrap : Component
             if (Clock.RealTime - toldAt >= 1 && progress != told)
             {
                 (toldAt, told) = (Clock.RealTime, progress);
-                Log.Info(string.Create(CultureInfo.InvariantCulture, $"Initializing {Initializer.LoadProgress:P2} Complete"));
+                Log.Info($"Initializing {Initializer.LoadProgress:P2} Complete");
             }
 
             yield return null;

@@ -39,7 +39,7 @@ public static class NimbaraUtils
                 return tree.GetMergeItemByLevel(itemID.Level);
         }
 
-        Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Cannot find item with itemID: {itemID.MergeTreeId}-{itemID.Level}"));
+        Log.Warning($"Cannot find item with itemID: {itemID.MergeTreeId}-{itemID.Level}");
         return null;
     }
 
