@@ -88,6 +88,7 @@ public sealed class XPHandler
         // Nothing leads on from the last level; a longer table may come, and then the next one begins at its start.
         var gap = newLevel < gaps.Count ? GetXPGap(newLevel + 1) : 0;
         var progress = gap == 0 ? 0 : (total - XPRequiredForLevel(newLevel)) / (float)gap;
+        Log.Info($"{LOG_TAG} progress to next level ({newLevel + 1}) = {progress}");
         return (progress, newLevel, gap);
     }
 

@@ -47,6 +47,8 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
         availableGenerators.RemoveEntry(mainGenerator);
         var tuning = MergeGameConfig.Current;
         var itemCount = Chance.Range(1, tuning.TaskItemRequirementMax + 1);
+        if (tuning.GeneratorSelectionChanceValues.Count < itemCount)
+            Log.Warning("Not enough values present on generator selector chances, adding more.");
         var task = new MergeTaskState();
         var pay = 0;
         for (var position = 0; position < itemCount; position++)
@@ -122,7 +124,9 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
     /// <summary>A tree that the player's best producer of this kind gives.</summary>
     private MergeTreeModel? ChooseTree(MergeTreeModel generatorTree)
     {
-        if (!generatorTree.TryGetGeneratorByLevel(highestLevelGenerators.GetValueOrDefault(generatorTree.MergeTreeID, 1), out var generator))
+        if (!highestLevelGenerators.TryGetValue(generatorTree.MergeTreeID, out var level))
+            Log.Warning($"{LOG_TAG} unable to find highest level for mergeTreeID {generatorTree.MergeTreeID}");
+        if (!generatorTree.TryGetGeneratorByLevel(Math.Max(level, 1), out var generator))
         {
             Log.Warning($"{LOG_TAG} Unable to find generator in tree {generatorTree.MergeTreeID}");
             return null;
