@@ -17,6 +17,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
 {
     internal const string LOG_TAG = "<color=#BF40BF>[StoryController]</color>";
 
+    private readonly Subscriptions subscriptions = new();
     private ChapterModel? currentChapterModel;
 
     /// <summary>The current mission completes itself when its creature has been revealed.</summary>
@@ -134,16 +135,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         PlayIntroCutscene(mission, openMissionPopupAfter: true);
     }
 
-    public void Unbind()
-    {
-        EventManager.UnsubscribeEventListener<CoreStartMissionEvent>(OnStartMission);
-        EventManager.UnsubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
-        EventManager.UnsubscribeEventListener<CurrencyUpdatedEvent>(OnCurrencyUpdated);
-        EventManager.UnsubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
-        EventManager.UnsubscribeEventListener<CorePlayCutsceneEvent>(OnPlayCutscene);
-        EventManager.UnsubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
-        EventManager.UnsubscribeEventListener<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
-    }
+    public void Unbind() => subscriptions.End();
 
     /// <summary>The first mission belongs to the tutorial's intro, as long as that is still to come.</summary>
     private static bool IsLeftToTheTutorial => GameParameters.Instance is not { ShowTutorial: false }
@@ -153,13 +145,13 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
 
     private void Bind()
     {
-        EventManager.SubscribeEventListener<CoreStartMissionEvent>(OnStartMission);
-        EventManager.SubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
-        EventManager.SubscribeEventListener<CurrencyUpdatedEvent>(OnCurrencyUpdated);
-        EventManager.SubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
-        EventManager.SubscribeEventListener<CorePlayCutsceneEvent>(OnPlayCutscene);
-        EventManager.SubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
-        EventManager.SubscribeEventListener<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
+        subscriptions.Add<CoreStartMissionEvent>(OnStartMission);
+        subscriptions.Add<CoreCompleteMissionEvent>(OnCompleteMission);
+        subscriptions.Add<CurrencyUpdatedEvent>(OnCurrencyUpdated);
+        subscriptions.Add<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
+        subscriptions.Add<CorePlayCutsceneEvent>(OnPlayCutscene);
+        subscriptions.Add<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
+        subscriptions.Add<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
     }
 
     /// <summary>Takes over what an update made of the chapter. What it put before the player's mission counts as passed.</summary>

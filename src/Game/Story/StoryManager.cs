@@ -9,6 +9,7 @@ namespace Nimbara.Story;
 /// <summary>Owns the story while the game runs, and answers what others ask about the current mission.</summary>
 public sealed class StoryManager : Component
 {
+    private readonly Subscriptions subscriptions = new();
     private List<string> feedbackPoints = [];
     private StoryController? storyController;
     private CutsceneView? storyView;
@@ -45,11 +46,11 @@ public sealed class StoryManager : Component
             return;
         }
 
-        EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
-        EventManager.SubscribeEventListener<CoreStartStoryEvent>(OnStartStory);
-        EventManager.SubscribeEventListener<CoreOpenMissionPopupEvent>(OnOpenMissionPopup);
-        EventManager.SubscribeEventListener<TutorialAllComponentsInitializedEvent>(OnTutorialInitialized);
-        EventManager.SubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
+        subscriptions.Add<CoreInitializedEvent>(OnCoreInitialized);
+        subscriptions.Add<CoreStartStoryEvent>(OnStartStory);
+        subscriptions.Add<CoreOpenMissionPopupEvent>(OnOpenMissionPopup);
+        subscriptions.Add<TutorialAllComponentsInitializedEvent>(OnTutorialInitialized);
+        subscriptions.Add<CoreCompleteMissionEvent>(OnCompleteMission);
 
         storyController = new StoryController();
         storyController.Initialize(ChooseStory(StoryModel));
@@ -66,15 +67,8 @@ public sealed class StoryManager : Component
 
     protected override void OnDestroyed()
     {
-        EventManager.UnsubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
-        if (storyController is null)
-            return;
-        EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
-        EventManager.UnsubscribeEventListener<CoreStartStoryEvent>(OnStartStory);
-        EventManager.UnsubscribeEventListener<CoreOpenMissionPopupEvent>(OnOpenMissionPopup);
-        EventManager.UnsubscribeEventListener<TutorialAllComponentsInitializedEvent>(OnTutorialInitialized);
-        EventManager.UnsubscribeEventListener<CoreCompleteMissionEvent>(OnCompleteMission);
-        storyController.Unbind();
+        subscriptions.End();
+        storyController?.Unbind();
     }
 
     /// <summary>The missions name things of the merge board.</summary>

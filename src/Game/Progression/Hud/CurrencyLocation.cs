@@ -14,7 +14,7 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     /// <summary>What is collected on the board takes so long to get here.</summary>
     private const float CollectTime = 0.5f;
 
-    private readonly List<Action> subscriptions = [];
+    private readonly Subscriptions subscriptions = new();
     private SceneObject? originalParent;
 
     /// <summary>NONE takes what has no place of its own.</summary>
@@ -33,21 +33,17 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     protected override void OnEnabled()
     {
         MaskedWhite?.Color = Color.White.At(0);
-        subscriptions.AddRange(
-        [
-            EventManager.SubscribeEventListener<RewardEvent>(OnReward),
-            EventManager.SubscribeEventListener<AwaitCurrencyAnimationEvent>(OnAwaitCurrencyAnimation),
-            EventManager.SubscribeEventListener<CurrencyLocationsToTopEvent>(OnToTop),
-            EventManager.SubscribeEventListener<CurrencyLocationsBackEvent>(OnBack),
-            EventManager.SubscribeEventListener<CurrencyLocationsWhiteEffectEvent>(OnWhiteEffect),
-            EventManager.SubscribeEventListener<CurrencyLocationStopCoroutinesEvent>(_ => StopAnimation()),
-        ]);
+        subscriptions.Add<RewardEvent>(OnReward);
+        subscriptions.Add<AwaitCurrencyAnimationEvent>(OnAwaitCurrencyAnimation);
+        subscriptions.Add<CurrencyLocationsToTopEvent>(OnToTop);
+        subscriptions.Add<CurrencyLocationsBackEvent>(OnBack);
+        subscriptions.Add<CurrencyLocationsWhiteEffectEvent>(OnWhiteEffect);
+        subscriptions.Add<CurrencyLocationStopCoroutinesEvent>(_ => StopAnimation());
     }
 
     protected override void OnDisabled()
     {
-        subscriptions.ForEach(static unsubscribe => unsubscribe());
-        subscriptions.Clear();
+        subscriptions.End();
         StopAnimation();
     }
 

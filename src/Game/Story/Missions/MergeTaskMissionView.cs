@@ -22,6 +22,7 @@ public sealed class MergeTaskMissionView : Component
     private const float NudgeTime = 0.25f;
     private const float FlashTime = 0.15f;
 
+    private readonly Subscriptions subscriptions = new();
     private bool currentlyComplete;
     private bool forceHidden;
     private bool taskJustCompleted;
@@ -84,31 +85,21 @@ public sealed class MergeTaskMissionView : Component
 
     protected override void OnCreated()
     {
-        EventManager.SubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
-        EventManager.SubscribeEventListener<CoreMissionBalanceEvent>(OnMissionBalance);
-        EventManager.SubscribeEventListener<CreatureUnlockEvent>(OnCreatureUnlock);
-        EventManager.SubscribeEventListener<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
-        EventManager.SubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
-        EventManager.SubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
-        EventManager.SubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
-        EventManager.SubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
+        subscriptions.Add<CoreMissionStartedEvent>(OnMissionStarted);
+        subscriptions.Add<CoreMissionBalanceEvent>(OnMissionBalance);
+        subscriptions.Add<CreatureUnlockEvent>(OnCreatureUnlock);
+        subscriptions.Add<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
+        subscriptions.Add<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
+        subscriptions.Add<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+        subscriptions.Add<MergeTaskCompleteEvent>(OnTaskComplete);
         UpdateViewForEndGame(IsEndGameMode);
     }
 
     /// <summary>The balance is told again, and the story answers with how far the mission is.</summary>
     protected override void OnEnabled() => CurrencyManager.Instance?.RefreshCurrency(CurrentCurrencyType);
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<CoreMissionStartedEvent>(OnMissionStarted);
-        EventManager.UnsubscribeEventListener<CoreMissionBalanceEvent>(OnMissionBalance);
-        EventManager.UnsubscribeEventListener<CreatureUnlockEvent>(OnCreatureUnlock);
-        EventManager.UnsubscribeEventListener<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
-        EventManager.UnsubscribeEventListener<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
-        EventManager.UnsubscribeEventListener<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
-        EventManager.UnsubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
-        EventManager.UnsubscribeEventListener<MergeTaskCompleteEvent>(OnTaskComplete);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     private void UpdateViewForEndGame(bool isEndGame)
     {

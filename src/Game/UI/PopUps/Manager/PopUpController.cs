@@ -12,6 +12,8 @@ public sealed class PopUpController : Component
 {
     private const string RewardPopup = "rewardPopup";
 
+    private readonly Subscriptions subscriptions = new();
+
     /// <summary>The top one is the last.</summary>
     private readonly List<PopupDataStore> activePopups = [];
 
@@ -66,18 +68,15 @@ public sealed class PopUpController : Component
 
     protected override void OnEnabled()
     {
-        EventManager.SubscribeEventListener<PopupShowEvent>(OnPopupShowEvent);
-        EventManager.SubscribeEventListener<PopupCloseEvent>(OnPopupCloseEvent);
-        EventManager.SubscribeEventListener<PopupKeepModalVisibleEvent>(OnKeepModalVisibleEvent);
-        EventManager.SubscribeEventListener<PopupCloseAllPopupsEvent>(OnCloseAllPopups);
+        subscriptions.Add<PopupShowEvent>(OnPopupShowEvent);
+        subscriptions.Add<PopupCloseEvent>(OnPopupCloseEvent);
+        subscriptions.Add<PopupKeepModalVisibleEvent>(OnKeepModalVisibleEvent);
+        subscriptions.Add<PopupCloseAllPopupsEvent>(OnCloseAllPopups);
     }
 
     protected override void OnDisabled()
     {
-        EventManager.UnsubscribeEventListener<PopupShowEvent>(OnPopupShowEvent);
-        EventManager.UnsubscribeEventListener<PopupCloseEvent>(OnPopupCloseEvent);
-        EventManager.UnsubscribeEventListener<PopupKeepModalVisibleEvent>(OnKeepModalVisibleEvent);
-        EventManager.UnsubscribeEventListener<PopupCloseAllPopupsEvent>(OnCloseAllPopups);
+        subscriptions.End();
         foreach (var popup in activePopups)
             TakeOffScreen(popup);
         activePopups.Clear();
