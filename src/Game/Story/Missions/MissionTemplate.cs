@@ -92,7 +92,7 @@ public static class MissionTemplate
         frame.Components.Add(win);
         frame.Components.Add(new MissionView
         {
-            PopupDisplay = frame.Display, ProgressionBar = new ProgressionBarView { FillBar = bar, ProgressionText = amount }, ProgressionPanel = progress,
+            ProgressionBar = new ProgressionBarView { FillBar = bar, ProgressionText = amount }, ProgressionPanel = progress,
             MissionName = name, MissionDescription = words, HostName = host, SpeechBubble = bubble, HeroImage = hero, RequiredCurrencyImage = currency,
             RewardContainer = rewards, RewardPanel = pay, RewardUnitTemplate = RewardUnit, CompleteButton = complete, GoButton = go,
             PipsContainer = pips, MissionButtonTemplate = Pip, ChapterNameText = chapter, NumericProgressText = place,
@@ -103,41 +103,39 @@ public static class MissionTemplate
 
     private static Element Text(Label label) => new() { Components = { label } };
 
-    private static CurrencyAmountView RewardUnit()
+    private static Element RewardUnit()
     {
         var picture = new Picture();
         var amount = new Label { Style = TextStyles.Label, Align = Side.Center, Fit = LabelFit.Shrink };
-        var view = new CurrencyAmountView { CurrencyValue = amount, CurrencyImage = picture };
-        _ = new Element("Reward")
+        return new Element("Reward")
         {
             Size = new(160, 160),
-            Components = { new Shape { Corner = 22, Fill = Palette.Mist }, view },
+            Components = { new Shape { Corner = 22, Fill = Palette.Mist }, new CurrencyAmountView { CurrencyValue = amount, CurrencyImage = picture } },
             Children =
             {
                 new Element("Picture") { Margin = new(16, 12, 16, 42), Components = { picture } },
                 new Element("Amount") { Along = Side.Bottom, Size = new(-16, 40), Offset = new(0, 3), Components = { amount } },
             },
         };
-        return view;
     }
 
-    private static MissionProgressView Pip()
+    private static Element Pip()
     {
         var ground = new Shape { Form = ShapeForm.Hexagon, Corner = 8, TakesTouches = true };
         var number = new Label { Style = TextStyles.Label, Color = Palette.Text, Align = Side.Center };
         var reward = new Picture();
         var ring = new Element("Ring") { Margin = 0, Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 9, Fill = null, Border = new(7, Palette.Text) } } };
+        var locked = new Element("Lock") { Size = new(34, 34), Components = { new Picture("icons/lock") { Color = Palette.TextOff.At(0.6f) } } };
         var check = new Element("Check")
         {
             At = Side.Top, Size = new(34, 34), Offset = new(0, 10), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Ok, Border = new(3, Color.White) } },
             Children = { new Element { Margin = 8, Components = { new Picture("icons/check") } } },
         };
-        var locked = new Element("Lock") { Size = new(34, 34), Components = { new Picture("icons/lock") { Color = Palette.TextOff.At(0.6f) } } };
         var view = new MissionProgressView
         {
             BackgroundImage = ground, NumberText = number, CompletedCheckImage = check, LockImage = locked, SelectedReticleImage = ring, RewardIcon = reward,
         };
-        _ = new Element("Mission")
+        return new Element("Mission")
         {
             Components = { view, new Button { Clicked = { view.OnMissionButtonPress } } },
             Children =
@@ -148,6 +146,5 @@ public static class MissionTemplate
                 locked, check, ring,
             },
         };
-        return view;
     }
 }

@@ -8,7 +8,6 @@ using Nimbara.Rewards;
 using Nimbara.StateManagement;
 using Nimbara.UI;
 using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
 using Nimbara.Util;
 
 namespace Nimbara.Story;
@@ -18,8 +17,6 @@ public sealed class MissionView : View
 {
     private readonly List<MissionProgressView> spawnedMissionButtonViews = [];
     private MissionPopupData? shown;
-
-    public required PopupDisplay PopupDisplay { get; init; }
 
     public required ProgressionBarView ProgressionBar { get; init; }
 
@@ -45,7 +42,8 @@ public sealed class MissionView : View
     /// <summary>Hidden with everything in it when there is nothing to win that can be shown.</summary>
     public required SceneObject RewardPanel { get; init; }
 
-    public required Func<CurrencyAmountView> RewardUnitTemplate { get; init; }
+    /// <summary>Carries a <see cref="CurrencyAmountView"/>.</summary>
+    public required Func<Element> RewardUnitTemplate { get; init; }
 
     /// <summary>What the pop-up was opened for: it completes the mission, or sends the player off.</summary>
     public required SceneObject CompleteButton { get; init; }
@@ -56,7 +54,8 @@ public sealed class MissionView : View
     /// <summary>Holds the cells of the chapter's missions.</summary>
     public required SceneObject PipsContainer { get; init; }
 
-    public required Func<MissionProgressView> MissionButtonTemplate { get; init; }
+    /// <summary>Carries a <see cref="MissionProgressView"/>.</summary>
+    public required Func<Element> MissionButtonTemplate { get; init; }
 
     public required Label ChapterNameText { get; init; }
 
@@ -135,8 +134,7 @@ public sealed class MissionView : View
         {
             if (reward.RewardType is RewardType.UPGRADE or RewardType.CREATURE)
                 continue;
-            var unit = RewardUnitTemplate();
-            RewardContainer.AddChild(unit.Owner);
+            var unit = RewardContainer.AddChild(RewardUnitTemplate()).Get<CurrencyAmountView>()!;
             unit.RewardType = reward.RewardType;
             unit.SetColor(color ?? Color.White);
             unit.Set(AssetLoader.GetRewardSprite(reward), reward.IsCurrency ? string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}") : "");
@@ -162,8 +160,7 @@ public sealed class MissionView : View
     {
         foreach (var (index, state) in story.missions.Index())
         {
-            var pip = MissionButtonTemplate();
-            PipsContainer.AddChild(pip.Owner);
+            var pip = PipsContainer.AddChild(MissionButtonTemplate()).Get<MissionProgressView>()!;
             spawnedMissionButtonViews.Add(pip);
             var isSpecial = chapter.TryFindMission(state.MissionID, out var mission) && mission.IsSpecial;
             pip.Configure(state.MissionID, state, MissionButtonCallback, index + 1, isSpecial,
