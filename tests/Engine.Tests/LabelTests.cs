@@ -34,6 +34,15 @@ public sealed class LabelTests : IDisposable
         Assert.True(cut.Count > 2);
     }
 
+    [Fact]
+    public void CentredLinesLeaveNoWordAlone()
+    {
+        const string text = "I will keep things for you as soon as I can find them again.";
+        Assert.Equal("again.", LinesOf(text, 950)[^1]);
+        Assert.Equal(["I will keep things for you as ", "soon as I can find them again."], LinesOf(text, 950, align: 0.5f));
+        Assert.Equal(["Thunderstorms ", "at"], LinesOf("Thunderstorms at", 270, align: 0.5f));
+    }
+
     [Theory]
     [InlineData("go to the-end", "go |to |the-|end")]
     [InlineData("-5 to 1-2 (no) a, b", "-5 |to |1-2 |(no) |a, |b")]
@@ -119,8 +128,9 @@ public sealed class LabelTests : IDisposable
 
     private static float Width(string text, TextStyle? style = null) => new Label(text) { Style = style ?? Label.DefaultStyle }.Measure().X;
 
-    private static TextBlock Set(string text, float width) => new(TextCache.Get(text, Label.DefaultStyle, literal: false), width);
+    private static TextBlock Set(string text, float width, float align = 0) =>
+        new(TextCache.Get(text, Label.DefaultStyle, literal: false), width, align: align);
 
-    private static List<string> LinesOf(string text, float width) =>
-        Set(text, width).Lines.ConvertAll(line => text[line.Start..line.Next]);
+    private static List<string> LinesOf(string text, float width, float align = 0) =>
+        Set(text, width, align).Lines.ConvertAll(line => text[line.Start..line.Next]);
 }

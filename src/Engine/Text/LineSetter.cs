@@ -6,18 +6,12 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
     /// <summary>Sums of letters and the width that was measured from them may differ by a hair.</summary>
     private const float Tolerance = 0.01f;
 
+    /// <summary>Lines that stand in the middle are balanced: none may be left with a single word.</summary>
     public List<TextLine> Set()
     {
-        var lines = new List<TextLine>();
-        var start = 0;
-        do
-        {
-            var line = Measure(Cut(start));
-            var baseline = lines is [.., var above] ? above.Baseline + Advance(above, line) : line.Above;
-            lines.Add(line with { Baseline = baseline });
-            start = line.Next;
-        }
-        while (start < text.Plain.Length);
+        var lines = Break(width);
+        if (align == 0.5f && lines.Count > 1 && float.IsFinite(width))
+            lines = Balance(lines.Count);
 
         var room = float.IsFinite(width) ? width : lines.Max(static line => line.Indent + line.Width);
         for (var i = 0; i < lines.Count; i++)
@@ -25,10 +19,42 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
         return lines;
     }
 
-    private TextLine Cut(int start)
+    /// <summary>As narrow as the same number of lines can be.</summary>
+    private List<TextLine> Balance(int count)
+    {
+        var (tooNarrow, enough) = (width / 2, width);
+        while (enough - tooNarrow > width / 64)
+        {
+            var middle = (tooNarrow + enough) / 2;
+            var lines = Break(middle);
+            if (lines.Count > count || lines.Exists(text.IsCutAfter))
+                tooNarrow = middle;
+            else
+                enough = middle;
+        }
+
+        return Break(enough);
+    }
+
+    private List<TextLine> Break(float within)
+    {
+        var lines = new List<TextLine>();
+        var start = 0;
+        do
+        {
+            var line = Measure(Cut(start, within));
+            var baseline = lines is [.., var above] ? above.Baseline + Advance(above, line) : line.Above;
+            lines.Add(line with { Baseline = baseline });
+            start = line.Next;
+        }
+        while (start < text.Plain.Length);
+        return lines;
+    }
+
+    private TextLine Cut(int start, float within)
     {
         var plain = text.Plain;
-        var room = wraps ? Room(text.FormatAt(start), width) + Tolerance : float.PositiveInfinity;
+        var room = wraps ? Room(text.FormatAt(start), within) + Tolerance : float.PositiveInfinity;
         var (x, lastBreak) = (0f, start);
         for (var i = start; i < plain.Length; i++)
         {

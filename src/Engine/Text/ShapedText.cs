@@ -43,6 +43,10 @@ internal sealed class ShapedText
         return Spans[last].Format;
     }
 
+    /// <summary>Whether a line ends within a word.</summary>
+    public bool IsCutAfter(TextLine line) => line.Next > 0 && line.Next < Plain.Length
+        && Plain[line.Next - 1] != '\n' && !LineBreaks.IsAllowed(Plain, line.Next);
+
     private void AddRuns(TextSpan span)
     {
         var start = span.Start;

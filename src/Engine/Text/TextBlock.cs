@@ -36,8 +36,7 @@ internal sealed class TextBlock
     }
 
     /// <summary>Whether a word was too long for its line.</summary>
-    public bool CutsWords => Lines.Exists(line => line.Next > 0 && line.Next < text.Plain.Length
-        && text.Plain[line.Next - 1] != '\n' && !LineBreaks.IsAllowed(text.Plain, line.Next));
+    public bool CutsWords => Lines.Exists(text.IsCutAfter);
 
     private List<TextPiece> Pieces => field ??= CutPieces();
 
