@@ -64,6 +64,16 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(48, second.Baseline - first.Baseline, 0.01f);
     }
 
+    [Theory]
+    [InlineData("over<line-height=0.5em>\n</line-height>under", 18)]
+    [InlineData("over\n<line-height=0.5em></line-height>\nunder", 48 + 18)]
+    [InlineData("over\nunder", 48)]
+    public void ALineHeightCountsWhereTheLineEnds(string text, float distance)
+    {
+        var lines = Set(text, 900).Lines;
+        Assert.Equal(distance, lines[^1].Baseline - lines[0].Baseline, 0.01f);
+    }
+
     [Fact]
     public void ALineIsAsHighAsItsLargestTextAndCapitalsStandInItsMiddle()
     {

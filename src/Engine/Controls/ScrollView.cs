@@ -6,7 +6,7 @@ namespace Nimbara.Engine;
 /// Shows a part of <see cref="Content"/>, its child, moved by dragging and the wheel.
 /// A <see cref="Mask"/> beside it cuts off the rest.
 /// </summary>
-public sealed partial class ScrollView : Control, IDragReady, IDragBegin, IDrag, IDragEnd, IScroll
+public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBegin, IDrag, IDragEnd, IScroll
 {
     private const float UnitsOfNotch = 160;
 
@@ -15,6 +15,9 @@ public sealed partial class ScrollView : Control, IDragReady, IDragBegin, IDrag,
     private bool isDragged;
 
     public Element? Content { get; set; }
+
+    /// <summary>Up to this height, the element becomes as high as the content. 0 for a size of its own.</summary>
+    public float MaxHeight { get; init; }
 
     public bool Horizontal { get; set; }
 
@@ -48,6 +51,10 @@ public sealed partial class ScrollView : Control, IDragReady, IDragBegin, IDrag,
     public Vector2 Velocity { get; set; }
 
     public event Action<Vector2>? Moved;
+
+    bool IMeasured.FitsWidth => false;
+
+    bool IMeasured.FitsHeight => MaxHeight > 0;
 
     /// <summary>The content's lower left corner, counted from that of the view.</summary>
     private Vector2 Corner
@@ -87,6 +94,8 @@ public sealed partial class ScrollView : Control, IDragReady, IDragBegin, IDrag,
         Corner = corner;
         Stop();
     }
+
+    Vector2 IMeasured.Measure(float width) => new(width, Math.Min(Content?.Height ?? 0, MaxHeight));
 
     protected override void OnDisabled()
     {

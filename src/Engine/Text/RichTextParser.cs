@@ -15,6 +15,9 @@ internal sealed class RichTextParser
     private readonly List<Tag> open = [];
     private TextFormat format;
 
+    /// <summary>A line height that stood round nothing: the line that ends here has it.</summary>
+    private Length? heightOfEmptyLine;
+
     private RichTextParser(string source, TextStyle style)
     {
         this.source = source;
@@ -81,6 +84,8 @@ internal sealed class RichTextParser
     private void Close(TagKind kind)
     {
         var index = open.FindLastIndex(tag => tag.Kind == kind);
+        if (kind == TagKind.LineHeight && open[index].Start == plain.Length)
+            heightOfEmptyLine = open[index].Length;
         if (kind == TagKind.Link)
             links.Add(new LinkSpan(open[index].Start, plain.Length, open[index].Id));
         open.RemoveAt(index);
@@ -89,6 +94,13 @@ internal sealed class RichTextParser
 
     private void Append(ReadOnlySpan<char> text)
     {
+        if (heightOfEmptyLine is { } height && text is ['\n', ..])
+        {
+            AppendAll("\n", null, format with { LineHeight = height });
+            text = text[1..];
+        }
+
+        heightOfEmptyLine = null;
         switch (format.Casing)
         {
             case TagKind.Uppercase:

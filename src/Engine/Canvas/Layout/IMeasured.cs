@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>A graphic whose content has a size of its own, which its element can take.</summary>
+/// <summary>Its content has a size of its own, which the element can take.</summary>
 internal interface IMeasured
 {
     bool FitsWidth { get; }

@@ -11,7 +11,7 @@ public sealed class DialogCard : Panel
     public DialogCard(string picture, string title, string text) : base("Card")
     {
         Size = new Vector2(920, 0);
-        Title = new Label(title) { Style = TextStyles.Panel, Color = Palette.Text, Align = Side.Center, Fit = LabelFit.Height };
+        Title = new Label(title) { Style = TextStyles.PopUp, Color = Palette.Text, Align = Side.Center, Fit = LabelFit.Height };
         Text = new Label(text) { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Top, Fit = LabelFit.Height };
         Picture = new Picture(picture);
         Components.Add(new Column { Padding = new(64, 176, 64, 56), Spacing = 32, Stretch = true, FitHeight = true });

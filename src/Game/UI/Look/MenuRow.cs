@@ -7,11 +7,11 @@ public sealed class MenuRow : Element
 
     public MenuRow(string text) : base(text)
     {
-        Size = new Vector2(0, 100);
+        Size = new Vector2(0, 104);
         Components.Add(Button);
         Children.Add(
         [
-            new Element("Ground") { Margin = new(-20, 4), Components = { ground } },
+            new Element("Ground") { Margin = new(-16, 4), Components = { ground } },
             new Element("Text") { Margin = new(0, 0, 60, 0), Components = { new Label(text) { Style = TextStyles.Row, Color = Palette.Text, Fit = LabelFit.Shrink } } },
             new Element("Arrow") { At = Side.Right, Size = new(44, 44), Components = { new Picture("icons/next") { Color = Palette.Text2 } } },
         ]);

@@ -5,7 +5,7 @@ public sealed class Section : Element
 {
     public Section(string title, params ReadOnlySpan<Element> rows) : base(title)
     {
-        var card = new Card { Components = { new Column { Padding = new(36, 14), Stretch = true, FitHeight = true } } };
+        var card = new Card { Components = { new Column { Padding = new(32, 8), Stretch = true, FitHeight = true } } };
         foreach (var row in rows)
         {
             if (card.Children.Count > 0)
@@ -13,7 +13,7 @@ public sealed class Section : Element
             card.Children.Add(row);
         }
 
-        Components.Add(new Column { Spacing = 14, Stretch = true, FitHeight = true });
+        Components.Add(new Column { Spacing = 16, Stretch = true, FitHeight = true });
         Children.Add([new Element("Title") { Components = { new Label(title) { Style = TextStyles.Label, Color = Palette.Text2, Fit = LabelFit.Height } } }, card]);
     }
 }

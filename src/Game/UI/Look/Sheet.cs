@@ -1,42 +1,44 @@
 namespace Nimbara.UI.Look;
 
 /// <summary>
-/// A large panel with a bar on top that says what it is. Its height follows what is added to <see cref="Body"/>:
+/// A large panel with a bar on top that says what it is. It is as high as what is added to <see cref="Body"/>, which
+/// scrolls when the screen is too small for it:
 /// <c>new Sheet("icons/settings", "Settings") { Body = { Children = { … } } }</c>.
 /// </summary>
 public sealed class Sheet : Panel
 {
-    private const float BarHeight = 148;
+    public const float MaxHeight = 2040;
+
+    private const float BarHeight = 152;
 
     /// <param name="icon">Stands in the office's hexagon.</param>
     /// <param name="title">In a word or two.</param>
-    /// <param name="scrolls">Takes the height of the screen instead, and lets the body move in it.</param>
-    public Sheet(string icon, string title, bool scrolls = false) : base("Sheet")
+    public Sheet(string icon, string title) : base("Sheet")
     {
-        Title = new Label(title) { Style = TextStyles.Panel with { Size = 56, Line = 64 }, Color = Palette.Text, Fit = LabelFit.Shrink };
+        Title = new Label(title) { Style = TextStyles.PopUp, Color = Palette.Text, Fit = LabelFit.Shrink };
         Surface.Corner = 60;
         Size = new Vector2(1016, 0);
         Components.Add(new Mask());
-        Components.Add(new Column { Stretch = true, FitHeight = !scrolls });
-        Body.Components.Add(new Column { Padding = new(44, 36, 44, 52), Spacing = 28, Stretch = true, FitHeight = true });
-        Children.Add(Bar(icon));
-        if (!scrolls)
-        {
-            Children.Add(Body);
-            return;
-        }
-
-        Margin = new Edges(32, 176, 32, 120);
-        Size = Vector2.Zero;
-        Body.Along = Side.Top;
-        Children.Add(new Element("Window") { Grow = 1, Components = { new Mask(), new ScrollView { Content = Body } }, Children = { Body } });
+        Components.Add(new Column { Stretch = true, FitHeight = true });
+        Children.Add(
+        [
+            Bar(icon),
+            new Element("Window")
+            {
+                Grow = 1, Components = { new Mask(), new ScrollView { Content = Body, MaxHeight = MaxHeight - BarHeight } },
+                Children = { Body, new Element("Edge") { Along = Side.Bottom, Size = new(0, 48), Components = { new Shape { Fill = Fill.TopDown(Palette.Foam.At(0), Palette.Foam) } } } },
+            },
+        ]);
     }
 
     public Label Title { get; }
 
-    public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-36, 0), Radius = 44, Sound = "" };
+    public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-32, 0), Radius = 44, Sound = "" };
 
-    public Element Body { get; } = new("Body");
+    public Element Body { get; } = new("Body")
+    {
+        Along = Side.Top, Components = { new Column { Padding = new(32, 32, 32, 48), Spacing = 32, Stretch = true, FitHeight = true } },
+    };
 
     private Element Bar(string icon) => new("Bar")
     {
@@ -47,11 +49,11 @@ public sealed class Sheet : Panel
             new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Color.Hex("D3E3E5") } } },
             new Element("Hexagon")
             {
-                At = Side.Left, Size = new(100, 100), Offset = new(36, 0),
+                At = Side.Left, Size = new(100, 100), Offset = new(32, 0),
                 Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 8, Fill = Palette.Yellow } },
                 Children = { new Element { Margin = 22, Components = { new Picture(icon) { Color = Palette.Text } } } },
             },
-            new Element("Title") { Margin = new(160, 0, 150, 0), Components = { Title } },
+            new Element("Title") { Margin = new(160, 0, 152, 0), Components = { Title } },
             CloseButton,
         },
     };

@@ -12,6 +12,9 @@ public static class TextStyles
     /// <summary>The title of a screen.</summary>
     public static TextStyle Screen { get; } = new(Weight.Bold, 68, 76);
 
+    /// <summary>The title of a pop-up.</summary>
+    public static TextStyle PopUp { get; } = new(Weight.Bold, 56, 64);
+
     /// <summary>The title of a panel or a card.</summary>
     public static TextStyle Panel { get; } = new(Weight.Bold, 46, 54);
 

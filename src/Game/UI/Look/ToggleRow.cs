@@ -12,7 +12,7 @@ public sealed class ToggleRow : Element
     /// <param name="note">A line below it.</param>
     public ToggleRow(string text, string note = "") : base(text)
     {
-        MinSize = new Vector2(0, 108);
+        MinSize = new Vector2(0, 104);
         label = new Label(text) { Style = TextStyles.Row, Color = Palette.Text, Fit = LabelFit.Height };
         var words = new Element("Words")
         {

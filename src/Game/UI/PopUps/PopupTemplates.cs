@@ -62,6 +62,6 @@ public static class PopupTemplates
     {
         var text = new Label { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Height };
         var button = new PushButton("Continue");
-        return new PopupFrame(new Sheet("icons/info", "A word from the office", scrolls: true) { Body = { Children = { new Element("Text") { Components = { text } }, button } } }, button, text);
+        return new PopupFrame(new Sheet("icons/info", "A word from the office") { Body = { Children = { new Element("Text") { Components = { text } }, button } } }, button, text);
     }
 }
