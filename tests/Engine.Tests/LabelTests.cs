@@ -92,8 +92,10 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(("shop", "see the shop of Sal"), (link.Id, link.Text));
         Assert.Equal(2, link.Places.Count);
         Assert.All(link.Places, place => Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, place.Center))));
-        var beside = new Vector2(link.Places[0].Left - 5, link.Places[0].Center.Y);
-        Assert.Null(label.LinkAt(Canvas.ToScreen(label.Element, beside)));
+        // A finger may miss it by a little.
+        var (left, middle) = (link.Places[0].Left, link.Places[0].Center.Y);
+        Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, new Vector2(left - 15, middle))));
+        Assert.Null(label.LinkAt(Canvas.ToScreen(label.Element, new Vector2(left - 35, middle))));
 
         label.Element.Size = new Vector2(900, 400);
         Assert.Single(label.Links[0].Places);

@@ -8,6 +8,9 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Label : Graphic, IMeasured
 {
+    /// <summary>How far beside a link it can still be pressed.</summary>
+    private const float FingerReach = 24;
+
     private ShapedText? shaped;
     private TextBlock? block;
     private Vector2 room;
@@ -134,11 +137,21 @@ public sealed class Label : Graphic, IMeasured
     public Vector2 Measure(float width = float.PositiveInfinity) =>
         PlainText.Length == 0 ? Vector2.Zero : new TextBlock(Shaped, Math.Min(width, MaxWidth), Wraps).Size;
 
-    /// <summary>The link under a point of the screen, or null.</summary>
+    /// <summary>The link under a point of the screen, or the nearest one that a finger may have meant, or null.</summary>
     public TextLink? LinkAt(Vector2 screenPoint)
     {
         var point = Canvas.ToLocal(Element, screenPoint);
-        return Links.FirstOrDefault(link => link.Places.Any(place => place.Contains(point)));
+        var (nearest, least) = ((TextLink?)null, FingerReach);
+        foreach (var link in Links)
+        {
+            foreach (var place in link.Places)
+            {
+                if (place.DistanceTo(point) is var distance && distance < least)
+                    (nearest, least) = (link, distance);
+            }
+        }
+
+        return nearest;
     }
 
     /// <summary>What a word or any other stretch of the plain text covers, in <see cref="Element.Rect"/>: a place for each line.</summary>

@@ -12,6 +12,10 @@ public readonly record struct Rect(float Left, float Bottom, float Width, float 
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X <= Right && point.Y >= Bottom && point.Y <= Top;
 
+    /// <summary>0 inside.</summary>
+    public float DistanceTo(Vector2 point) =>
+        Vector2.Distance(point, Vector2.Clamp(point, new Vector2(Left, Bottom), new Vector2(Right, Top)));
+
     public Rect Inset(Edges edges) => new(Left + edges.Left, Bottom + edges.Bottom,
         Width - edges.Left - edges.Right, Height - edges.Bottom - edges.Top);
 

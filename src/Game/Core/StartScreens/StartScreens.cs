@@ -109,8 +109,8 @@ public static class StartScreens
 
     private static LinkedText TermsOf(PrivacyAndToSPopup rules)
     {
-        const string text = "By playing you accept the <link=\"terms\">terms of service</link><br>and the <link=\"privacy\">privacy policy</link>.";
-        var terms = new LinkedText(new Label(text) { Style = TextStyles.Small, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Height });
+        const string text = "By playing you accept the<br><link=\"terms\">terms of service</link> and the <link=\"privacy\">privacy policy</link>.";
+        var terms = new LinkedText(new Label(text) { Style = TextStyles.Small with { Line = 44 }, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Height });
         terms.Links.SetCustomLink("terms", () => rules.ShowContent(1));
         terms.Links.SetCustomLink("privacy", () => rules.ShowContent(0));
         return terms;

@@ -25,7 +25,7 @@ public sealed class ButtonSurface : Graphic
         var face = Outline.Rounded(new Rect(0, top - (height - lip), width, height - lip), corner);
         var body = Outline.Union([face, Outline.Rounded(new Rect(0, 0, width, height - lip), corner)]);
 
-        painter.Glow(body, shadow.Blur, shadow.Color, shadow.Offset);
+        painter.Glow(body, shadow.Blur, shadow.Color.At(shadow.Color.A * Tone.Face.A), shadow.Offset);
         painter.Fill(body, Tone.Lip);
         painter.Fill(face, Tone.Face);
         using (painter.Clip(face))

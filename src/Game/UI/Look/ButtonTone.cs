@@ -10,5 +10,9 @@ public sealed record ButtonTone(Color Face, Color Lip, Color Light, Color Text)
     public static ButtonTone Teal { get; } = new(Palette.Teal, Palette.TealLip, Color.Hex("49B3AE"), Color.White);
     public static ButtonTone Red { get; } = new(Palette.Red, Palette.RedLip, Color.Hex("F07A63"), Color.White);
     public static ButtonTone Ink { get; } = new(Palette.Ink2, Color.Hex("0B2230"), Color.Hex("34657C"), Color.White);
+
+    /// <summary>Words alone, for what is least likely to be wanted.</summary>
+    public static ButtonTone Quiet { get; } = new(Color.Clear, Color.Clear, Color.Clear, Palette.Teal);
+
     public static ButtonTone Off { get; } = new(Palette.Off, Color.Hex("AABDC2"), Palette.Off, Palette.TextOff);
 }

@@ -7,8 +7,7 @@ namespace Nimbara.UI.Look;
 /// </summary>
 public sealed class Sheet : Panel
 {
-    public const float MaxHeight = 2040;
-
+    private const float MaxHeight = 2040;
     private const float BarHeight = 152;
 
     /// <param name="icon">Stands in the office's hexagon.</param>

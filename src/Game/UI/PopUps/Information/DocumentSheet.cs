@@ -12,7 +12,7 @@ internal sealed class DocumentSheet
         Adapter = new MarkdownAdapter { RenderSettings = Typography };
         var body = new LinkedText(text) { Components = { Adapter } };
         Dots = new Element("Loading") { Size = new(0, 160), Components = { new LoadingDots() } };
-        Sheet = new Sheet(icon, title) { MinSize = new(0, Sheet.MaxHeight), Body = { Children = { Dots, body } } };
+        Sheet = new Sheet(icon, title) { MinSize = new(0, 1200), Body = { Children = { Dots, body } } };
     }
 
     public Sheet Sheet { get; }

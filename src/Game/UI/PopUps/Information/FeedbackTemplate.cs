@@ -6,10 +6,11 @@ public static class FeedbackTemplate
 {
     public static Element Build()
     {
-        var good = new PushButton("Yes", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_up" };
+        var good = new PushButton("Yes") { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_up" };
         var bad = new PushButton("No", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_down" };
         var help = new PushButton("Talk to us", ButtonTone.Teal) { Active = false };
-        var close = new PushButton("Later");
+        var close = new PushButton("Later", ButtonTone.Quiet) { Size = new(0, 96) };
+        good.Clicked.Add(() => close.Tone = ButtonTone.Yellow);
         var card = new DialogCard("characters/penny_happy", "How are we doing?", "")
         {
             Children = { new Element("Answers") { Size = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { good, bad } }, help, close },
