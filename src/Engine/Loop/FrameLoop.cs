@@ -10,6 +10,7 @@ internal sealed class FrameLoop(Runtime runtime)
 
     public void RunFrame(double elapsed)
     {
+        runtime.Frames.Begin();
         runtime.Time.Advance(elapsed);
 
         runtime.Workers.KeepStep();
@@ -39,6 +40,7 @@ internal sealed class FrameLoop(Runtime runtime)
         runtime.Routines.RunEndOfFrame();
         runtime.Doomed.Clear();
         screen.Present();
+        runtime.Frames.End();
     }
 
     private void StepPhysics()

@@ -18,6 +18,7 @@ internal sealed class Runtime
         services.Speaker?.Open();
         Scenes = new SceneList();
         Scenes.Lasting.Add(new SceneObject("Phone") { Components = { new PhoneOverlay(Phone) } });
+        Scenes.Lasting.Add(new SceneObject("Frame probe") { Components = { new FrameProbe(Frames) } });
     }
 
     public static Runtime Current =>
@@ -28,6 +29,7 @@ internal sealed class Runtime
     public HostServices Services { get; }
     public AppState App { get; } = new();
     public Time Time { get; } = new();
+    public FrameMeter Frames { get; } = new();
     public MainThreadQueue MainThread { get; } = new();
     public Logbook Log { get; }
     public SettingsFile Settings { get; }

@@ -17,7 +17,7 @@ public static class MergeBoardTemplates
         var grounds = new Element("Grounds") { Margin = 0 };
         var tiles = new Element("Tiles") { Margin = 0 };
         var slab = new BoardSlab();
-        var notes = new PlayAudioByIndex([.. Enumerable.Range(1, 8).Select(static note => $"merge[{note}]")]);
+        var notes = MergeNotes();
         return new Element("Merge board")
         {
             Components = { new MergeGridView { GridContainer = tiles, Grounds = grounds, Slab = slab, MergeNotes = notes }, notes, new AspectRatioGridScaler() },
@@ -55,6 +55,9 @@ public static class MergeBoardTemplates
             },
         };
     }
+
+    /// <summary>Eight notes that rise.</summary>
+    public static PlayAudioByIndex MergeNotes() => new([.. Enumerable.Range(1, 8).Select(static note => $"merge[{note}]")]);
 
     private static readonly Vector2[] corners = [.. Enumerable.Range(0, 6).Select(static corner =>
     {

@@ -110,6 +110,8 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         confirmationText = isSale ? SELL_CONFIRMATION_TEXT : DISCARD_CONFIRMATION_TEXT;
         bar.Sell.Active = true;
         bar.Sell.Tone = ButtonTone.White;
+        bar.Sell.Text = isSale ? "Sell" : "";
+        bar.Sell.Size = bar.Sell.Size with { X = isSale ? 208 : 92 };
         bar.Sell.Amount = isSale ? string.Create(CultureInfo.InvariantCulture, $"+{reward.RewardValueInt}") : "";
         bar.Sell.Picture = !isSale ? "icons/trash" : reward.TryGetCurrencyType(out var currency) ? CurrencyLook.PictureOf(currency) : "";
     }

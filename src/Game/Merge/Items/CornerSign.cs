@@ -13,6 +13,7 @@ public sealed class CornerSign : Element
     public CornerSign(string name) : base(name)
     {
         Active = false;
+        Size = new Vector2(44);
         icon = new Element("Icon") { Components = { picture } };
         Components.Add(ground);
         Children.Add(icon);

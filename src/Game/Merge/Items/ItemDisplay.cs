@@ -1,5 +1,6 @@
 using Nimbara;
 using Nimbara.Animation;
+using Nimbara.Audio;
 using Nimbara.UI.Look;
 
 namespace Drennic.Merge;
@@ -10,7 +11,7 @@ public sealed class ItemDisplay : Element
     public ItemDisplay() : base("Item")
     {
         Margin = 0;
-        foreach (var component in (ReadOnlySpan<Component>)[Group, TouchArea, Collider, Animator])
+        foreach (var component in (ReadOnlySpan<Component>)[Group, TouchArea, Collider, Animator, LevelNotes])
             Components.Add(component);
         Body.Children.Add(new Element("Picture") { Offset = new(0, 4), Components = { Image } });
         Children.Add(
@@ -43,6 +44,9 @@ public sealed class ItemDisplay : Element
     public CircleCollider Collider { get; } = new() { Radius = 30, Rests = true };
 
     public ItemAnimator Animator { get; } = new([.. ItemAnimations.All]);
+
+    /// <summary>From the second level on.</summary>
+    public PlayAudioByIndex LevelNotes { get; } = MergeBoardTemplates.MergeNotes();
 
     /// <summary>The cool-down of a maker, or the unlocking of a chest.</summary>
     public TimerView Timer { get; } = new() { TimerForegroundImage = new TimerRing() };

@@ -1,6 +1,7 @@
 using System.Collections;
 using Drennic.Events;
 using Nimbara.Animation;
+using Nimbara.Config;
 
 namespace Drennic.Merge;
 
@@ -76,7 +77,12 @@ public sealed partial class ItemView
         Tweens.Delayed(PullTime, display.Sparkle.Activate).Owner(display.Sparkle);
     }
 
-    public void PlayMergeAudio() { }
+    /// <summary>The higher the level, the higher the note; unless the board plays its own row of notes.</summary>
+    public void PlayMergeAudio()
+    {
+        if (!(ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true))
+            display.LevelNotes.Play(Level - 2);
+    }
 
     public void PlayItemSelectedAnimation()
     {

@@ -184,7 +184,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
             isHeldOnTile = false;
             hasDragged = swallowsClick = true;
             Lift();
-            grip = Owner.Position - Canvas.ToWorld(pointer);
+            grip = Owner.Position - Canvas.ToWorld(pressPosition);
             OnDragStart?.Invoke();
         }
 

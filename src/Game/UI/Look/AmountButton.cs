@@ -2,11 +2,12 @@ namespace Nimbara.UI.Look;
 
 /// <summary>
 /// A button with a text, a picture and an amount, each of which can change or be missing:
-/// <c>new AmountButton("Sell") { Picture = "items/credits", Amount = "+6" }</c>.
+/// <c>new AmountButton("Sell") { Text = "Sell", Picture = "items/credits", Amount = "+6" }</c>.
 /// </summary>
 public sealed class AmountButton : LippedButton
 {
     private readonly Label text = new() { Fit = LabelFit.Both };
+    private readonly Picture icon = new();
     private readonly Picture picture = new();
     private readonly Label amount = new() { Fit = LabelFit.Both };
 
@@ -15,12 +16,19 @@ public sealed class AmountButton : LippedButton
         text.Style = TextStyles.Button with { Size = textSize, Line = textSize * 1.2f };
         amount.Style = text.Style with { Weight = Weight.Bold, Tabular = true };
         Ink(text);
+        Ink(icon);
         Ink(amount);
+        var well = new Element("Picture") { Active = false, Size = new(textSize * 1.3f) };
+        // Coins are yellow, too.
+        if (Tone == ButtonTone.Yellow)
+            well.Children.Add(new Element("Disc") { Margin = textSize * -0.2f, Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.Hex("FFF6DC") } } });
+        well.Children.Add(new Element { Margin = 0, Components = { picture } });
         Face.Components.Add(new Row { Spacing = 10, Align = Side.Center });
         Face.Children.Add(
         [
             new Element("Text") { Active = false, Components = { text } },
-            new Element("Picture") { Active = false, Size = new(textSize * 1.3f), Components = { picture } },
+            new Element("Icon") { Active = false, Size = new(textSize * 1.3f), Components = { icon } },
+            well,
             new Element("Amount") { Active = false, Components = { amount } },
         ]);
     }
@@ -34,10 +42,10 @@ public sealed class AmountButton : LippedButton
     {
         set
         {
-            picture.Owner.Active = value.Length > 0;
-            picture.Key = value;
-            if (value.StartsWith("icons/", StringComparison.Ordinal))
-                Ink(picture);
+            var isIcon = value.StartsWith("icons/", StringComparison.Ordinal);
+            icon.Owner.Active = isIcon;
+            picture.Owner.Parent!.Active = !isIcon && value.Length > 0;
+            (isIcon ? icon : picture).Key = value;
         }
     }
 

@@ -1,0 +1,60 @@
+using BenchmarkDotNet.Attributes;
+using Drennic.Merge;
+using Nimbara.Animation;
+using Nimbara.Game.Tests.Merge;
+using SkiaSharp;
+
+namespace Nimbara.Bench;
+
+/// <summary>
+/// A frame of the merge board with all that stands round it, drawn by the processor at the size of the usual window.
+/// At 60 frames a second there are 16 ms for it; it should take a quarter of that with every item moving.
+/// </summary>
+[MemoryDiagnoser]
+public class BoardScreenBenchmarks
+{
+    private const int Width = 540;
+    private const int Height = 1170;
+
+    private static readonly string[] items = ["toolbox_3", "beacon_1", "tea_4", "wool_2", "nest_3", "gauge_5", "kite_2", "chest_1", "bake_3"];
+
+    private PlayedBoard board = null!;
+    private SKSurface surface = null!;
+
+    [Params(false, true)]
+    public bool AllMove { get; set; }
+
+    [GlobalSetup]
+    public void SetUp()
+    {
+        surface = SKSurface.Create(new SKImageInfo(Width, Height));
+        board = new PlayedBoard();
+        board.Clear();
+        foreach (var tile in board.Board.MergeGrid.Tiles)
+            board.Put(items[(tile.GridPosition.X + tile.GridPosition.Y * 7) % items.Length], tile.GridPosition.X, tile.GridPosition.Y);
+        board.Player.Pass(2);
+        if (AllMove)
+        {
+            foreach (var tile in board.Board.MergeGrid.Tiles)
+                tile.Item.View.Owner.Get<ItemAnimator>()!.Play(ItemAnimations.MergeFound.GroupName, Vector3.Zero, new Vector3(100, 60, 0));
+        }
+
+        for (var i = 0; i < 60; i++)
+            Frame();
+    }
+
+    [GlobalCleanup]
+    public void CleanUp()
+    {
+        surface.Dispose();
+        board.Dispose();
+    }
+
+    [Benchmark]
+    public void Frame()
+    {
+        board.Player.Frame();
+        surface.Canvas.Clear();
+        Runtime.Current.Canvases.Draw(surface.Canvas, Width, Height);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Nimbara.Engine;
+
+/// <summary>Measures what frames cost from their beginning until they are shown, without the pause before the next one.</summary>
+internal sealed class FrameMeter
+{
+    /// <summary>What a player notices, in milliseconds: two frames at 60 a second.</summary>
+    public const double Hitch = 34;
+
+    private long begin;
+    private long bytesBefore;
+    private int collectionsBefore;
+    private long frames;
+    private long hitches;
+    private long bytes;
+    private int collections;
+    private double total;
+    private double worst;
+
+    /// <summary>In milliseconds.</summary>
+    public double Last { get; private set; }
+
+    /// <summary>Whether the last frame had to wait for memory to be cleaned up.</summary>
+    public bool LastCollected { get; private set; }
+
+    public void Begin()
+    {
+        bytesBefore = GC.GetAllocatedBytesForCurrentThread();
+        collectionsBefore = Collections;
+        begin = Stopwatch.GetTimestamp();
+    }
+
+    public void End()
+    {
+        Last = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+        LastCollected = Collections > collectionsBefore;
+        frames++;
+        hitches += Last > Hitch ? 1 : 0;
+        bytes += GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+        collections += Collections - collectionsBefore;
+        total += Last;
+        worst = Math.Max(worst, Last);
+    }
+
+    public void Reset() => (frames, hitches, bytes, collections, total, worst) = (0, 0, 0, 0, 0, 0);
+
+    public override string ToString() => frames == 0 ? "No frames yet." : string.Create(CultureInfo.InvariantCulture,
+        $"{frames} frames: {total / frames:0.0} ms, worst {worst:0} ms, {hitches} over {Hitch} ms; {bytes / frames / 1024.0:0.0} KB each, {collections} collections");
+
+    private static int Collections => GC.CollectionCount(0);
+}

@@ -1,0 +1,201 @@
+using Drennic.Currency;
+using Drennic.Events;
+using Drennic.Merge;
+using Nimbara.Rewards;
+using Nimbara.StateManagement;
+using Nimbara.Tasks;
+
+namespace Nimbara.Game.Tests.Merge;
+
+/// <summary>What stands round the board: tasks, the selected item, the storage, gifts and balances.</summary>
+public sealed class BoardPanelTests : IDisposable
+{
+    private readonly PlayedBoard board = new();
+
+    private HeadlessPlayer Player => board.Player;
+
+    public void Dispose() => board.Dispose();
+
+    [Fact]
+    public void AReadyTaskMovesToTheFrontIsClaimedAndPays()
+    {
+        board.Clear();
+        board.Put("beacon_2", 3, 4);
+        Player.Pass(0.3);
+        Assert.False(Player.Sees("Complete"));
+        Player.Pass(1);
+        Player.Tap("Complete");
+        Player.Pass(0.2);
+        Assert.Equal("", board.At(3, 4));
+        Player.Pass(3);
+        Assert.False(Player.Sees("Complete"));
+        Assert.True(board.Wallet.GetBalance(CurrencyType.COMMON) > 0);
+        Assert.Equal(2, Scenes.GetAll<MergeTaskUnitView>().Count);
+        Assert.Single(Player.Read().Split('\n'), line => line == "3");
+    }
+
+    [Fact]
+    public void ATaskThatLosesItsItemAtOnceNeverCallsForThePlayer()
+    {
+        board.Clear();
+        var tile = board.Put("beacon_2", 3, 4);
+        Player.Pass(0.2);
+        tile.Item.Clear(resetStartPosition: true);
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent());
+        Player.Pass(1);
+        Assert.False(Player.Sees("Complete"));
+    }
+
+    [Fact]
+    public void LeavingTheBoardEndsWhatTheCardsWereDoing()
+    {
+        board.Clear();
+        board.Put("beacon_2", 3, 4);
+        Player.Pass(0.2);
+        Go(GameMode.MAP);
+        Go(GameMode.MERGE);
+        Assert.True(Player.Sees("Complete"));
+
+        Player.Tap("Complete");
+        Player.Pass(0.7);
+        Go(GameMode.MAP);
+        Go(GameMode.MERGE);
+        Assert.Equal(2, Scenes.GetAll<MergeTaskUnitView>().Count);
+        Assert.False(Player.Sees("Complete"));
+
+        void Go(GameMode mode)
+        {
+            new GameModeEventTrigger(mode).TriggerEvent();
+            Player.Pass(0.1);
+        }
+    }
+
+    [Fact]
+    public void ItemsAreSoldWithTwoTapsButNeverTheBestMakerOfATree()
+    {
+        board.Clear();
+        var (maker, best) = (board.Put("toolbox_3", 2, 2), board.Put("toolbox_4", 4, 4));
+        Player.Tap(PlayedBoard.PlaceOf(best));
+        Assert.True(Player.Sees("OPEN TOOLBOX (LVL 4)"));
+        Assert.False(Player.Sees("Sell"));
+
+        Player.Tap(PlayedBoard.PlaceOf(maker));
+        Player.Tap("Sell");
+        Assert.True(Player.Sees("Tap again to sell this item"));
+        Player.Tap("Sell");
+        Assert.Equal("", board.At(2, 2));
+        Assert.Equal(3, board.Wallet.GetBalance(CurrencyType.COMMON));
+        Assert.False(Player.Sees("Sell"));
+    }
+
+    [Fact]
+    public void AnEmptyMakerCanBeRefilledForCrystalsAndABubbleDecoded()
+    {
+        board.Clear();
+        var maker = board.Put("toolbox_3", 2, 2, state: PlayedBoard.Empty(seconds: 6));
+        Player.Tap(PlayedBoard.PlaceOf(maker));
+        Player.Tap("Buy");
+        Assert.Equal((10, 13), (maker.Item.ProducedItemsCount, board.Wallet.GetBalance(CurrencyType.PREMIUM)));
+
+        var bubble = board.Put("toolbox_4", 4, 4, state: new ItemState { IsBubble = true });
+        Player.Tap(PlayedBoard.PlaceOf(bubble));
+        Assert.True(Player.Sees("Use crystals to decode the encoded item or wait for free credits!"));
+        Player.Tap("Buy");
+        Assert.False(bubble.Item.IsBubble);
+    }
+
+    [Fact]
+    public void WhenEnergyIsGoneTheMakerSaysSo()
+    {
+        board.Clear();
+        var maker = board.Put("toolbox_3", 2, 2);
+        board.Wallet.SpendCurrency(CurrencyType.ENERGY, 100, "", "", false);
+        board.Use(maker);
+        Player.Pass(0.3);
+        Assert.True(Player.Sees("Out of energy"));
+        Player.Pass(2);
+        Assert.False(Player.Sees("Out of energy"));
+    }
+
+    [Fact]
+    public void AStoredItemLeavesRoomForTheNextOneAndComesBackWithItsState()
+    {
+        board.Clear();
+        var maker = board.Put("toolbox_3", 2, 2, state: PlayedBoard.Empty(seconds: 20));
+        Player.Drag(maker.View.Element, Player.Find("Storage")!);
+        Assert.True(maker.IsEmpty);
+        // While its picture still flies, another item comes to the tile.
+        board.Put("beacon_1", 2, 2);
+        Player.Pass(1);
+        Assert.True(maker.Item.View.HasItem && Player.Sees("tile_2_2"));
+
+        Player.Tap("Storage");
+        Player.Pass(0.5);
+        Player.Tap("Slot 1");
+        var back = board.Board.MergeGrid.Tiles.Cast<TileController>().Single(tile => tile.Item.Model?.ItemID == "toolbox_3");
+        Assert.InRange(back.Item.ItemGenerationOp!.Elapsed.TotalSeconds, 20, 25);
+    }
+
+    [Fact]
+    public void SlotsAreBoughtOneByOneAndTheStorageClosesWithTheBoard()
+    {
+        Player.Tap("Storage");
+        Player.Pass(0.5);
+        Player.Tap("Buy slot");
+        Assert.Equal(14, board.Wallet.GetBalance(CurrencyType.PREMIUM));
+        Assert.Equal(5, GameStateManager.Instance!.ItemStorageState.storageCapacity);
+        Player.Pass(0.1);
+        Player.Tap("Buy slot");
+        Assert.Equal(12, board.Wallet.GetBalance(CurrencyType.PREMIUM));
+
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        new GameModeEventTrigger(GameMode.MERGE).TriggerEvent();
+        Player.Frame();
+        Assert.False(Player.Sees("Buy slot"));
+    }
+
+    [Fact]
+    public void AGiftWaitsBelowTheBoardUntilItIsTapped()
+    {
+        board.Clear();
+        Assert.False(Player.Sees("Gift"));
+        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.MERGE_ITEM, 3, "galley")));
+        Player.Pass(1);
+        Player.Tap("Gift");
+        Player.Pass(1);
+        Assert.Contains(board.Board.MergeGrid.Tiles.Cast<TileController>(), static tile => tile.Item.Model?.ItemID == "galley_3");
+        Assert.False(Player.Sees("Gift"));
+    }
+
+    [Fact]
+    public void BalancesCountUpAndWaitForWhatIsStillOnItsWay()
+    {
+        board.Wallet.AddCurrency(CurrencyType.PREMIUM, 100);
+        Player.Pass(0.3);
+        Assert.False(Player.Sees("15") || Player.Sees("115"));
+        Player.Pass(1.5);
+        Assert.True(Player.Sees("115"));
+
+        EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
+        board.Wallet.AddCurrency(CurrencyType.PREMIUM, 2);
+        Player.Pass(0.1);
+        Assert.True(Player.Sees("115"));
+        EventManager.TriggerEvent(new CurrencyUpdateViewsEvent(RewardType.COMMON));
+        Assert.True(Player.Sees("115"));
+        EventManager.TriggerEvent(new CurrencyUpdateViewsEvent(RewardType.PREMIUM));
+        Assert.True(Player.Sees("117"));
+    }
+
+    [Fact]
+    public void TheChainShowsWhatThePlayerNeverHadAsAShape()
+    {
+        board.Clear();
+        Player.Tap(PlayedBoard.PlaceOf(board.Put("toolbox_3", 2, 2)));
+        Player.Tap("Info");
+        Player.Pass(1);
+        Assert.True(Player.Sees("Toolbox") && Player.Sees("Level 3") && Player.Sees("Gives at the next level"));
+        Player.Tap("Close");
+        Player.Pass(1);
+        Assert.False(Player.Sees("Level 3"));
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Drennic.Events;
+using Drennic.Merge;
+using Nimbara.Story;
+
+namespace Nimbara.Game.Tests.Merge;
+
+/// <summary>Items under the player's finger.</summary>
+public sealed class DraggingTests : IDisposable
+{
+    private readonly PlayedBoard board = new();
+
+    private HeadlessPlayer Player => board.Player;
+
+    public void Dispose() => board.Dispose();
+
+    [Fact]
+    public void ANewPlayerMergesTheFirstTwoItemsAndTheNeighboursOpen()
+    {
+        board.Drag(board[2, 4], board[2, 5]);
+        Assert.Equal(("", "beacon_2"), (board.At(2, 4), board.At(2, 5)));
+
+        // What it is merged onto opens, and uncovers what lies behind.
+        Assert.True(board[1, 4].IsLocked && board[0, 4].IsHidden);
+        board.Drag(board[2, 5], board[1, 4]);
+        Assert.Equal("beacon_3", board.At(1, 4));
+        Assert.True(board[1, 4].IsDefault && board[0, 4].IsLocked);
+    }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(11, true)]
+    public void AFewPixelsAreATapAndMoreAreADrag(float pixels, bool isDrag)
+    {
+        board.Clear();
+        var tile = board.Put("beacon_1", 3, 4);
+        var place = PlayedBoard.PlaceOf(tile);
+        Player.Press(place);
+        Player.MoveTo(place + new Vector2(0, pixels / Canvas.Scale));
+        Player.Release();
+        Player.Pass(1);
+        Assert.Equal(!isDrag, tile.View.IsSelected);
+        Assert.Equal(PlayedBoard.PlaceOf(tile), CenterOf(tile));
+    }
+
+    [Fact]
+    public void AnItemGoesToFreeTilesChangesPlacesWithOthersAndComesBackFromBeyondTheBoard()
+    {
+        board.Clear();
+        board.Put("beacon_1", 1, 1);
+        board.Put("gauge_1", 5, 5);
+        board.Drag(board[1, 1], board[3, 3]);
+        Assert.Equal(("", "beacon_1"), (board.At(1, 1), board.At(3, 3)));
+        board.Drag(board[3, 3], board[5, 5]);
+        Assert.Equal(("gauge_1", "beacon_1"), (board.At(3, 3), board.At(5, 5)));
+
+        var place = PlayedBoard.PlaceOf(board[5, 5]);
+        Player.Drag(place, place with { Y = 40 }, 0.05);
+        Player.Pass(1);
+        Assert.True(board[5, 5].Item.View.HasItem);
+        Assert.All(board.Board.MergeGrid.Tiles.Cast<TileController>().Where(tile => !tile.IsEmpty), tile => Assert.Equal(PlayedBoard.PlaceOf(tile), CenterOf(tile)));
+    }
+
+    /// <summary>Press, way and release reach the game within a frame or two.</summary>
+    [Fact]
+    public void AFlickLandsWhereTheFingerWasLifted()
+    {
+        board.Clear();
+        board.Put("beacon_1", 0, 0);
+        board.Put("beacon_1", 6, 8);
+        board.Drag(board[0, 0], board[6, 8], seconds: 0.001);
+        Assert.Equal("beacon_2", board.At(6, 8));
+    }
+
+    [Fact]
+    public void WhatGlowsTakesTheItem()
+    {
+        board.Clear();
+        var (dragged, match) = (board.Put("beacon_1", 3, 2), board.Put("beacon_1", 3, 4));
+        board.Put("gauge_1", 3, 3);
+        Player.Press(PlayedBoard.PlaceOf(dragged));
+        Player.MoveTo(PlayedBoard.PlaceOf(match) + new Vector2(0, 160));
+        Player.Frame(2);
+        Assert.False(Glows(match));
+        Player.MoveTo(PlayedBoard.PlaceOf(match) + new Vector2(0, 94));
+        Player.Frame(2);
+        Assert.True(Glows(match));
+        Player.Release();
+        Assert.Equal("beacon_2", board.At(3, 4));
+        Assert.False(Glows(match));
+
+        static bool Glows(TileController tile) => ((ItemDisplay)tile.Item.View.Owner).MatchGlow.Active;
+    }
+
+    [Fact]
+    public void LeavingTheBoardInTheMiddleOfADragPutsTheItemBack()
+    {
+        board.Clear();
+        var tile = board.Put("beacon_1", 3, 4);
+        Player.Press(PlayedBoard.PlaceOf(tile));
+        Player.MoveTo(new Vector2(200, 600));
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Release();
+        new GameModeEventTrigger(GameMode.MERGE).TriggerEvent();
+        Player.Pass(0.5);
+        Assert.Equal("beacon_1", board.At(3, 4));
+        Assert.Equal(PlayedBoard.PlaceOf(tile), CenterOf(tile));
+        Player.Tap(PlayedBoard.PlaceOf(tile));
+        Assert.True(tile.View.IsSelected);
+    }
+
+    /// <summary>It would else be swapped first, and the mission offered the other item.</summary>
+    [Fact]
+    public void AMissionIsOfferedTheItemThatWasDraggedThere()
+    {
+        board.Clear();
+        var offered = new List<string>();
+        board.Put("wool_1", 3, 4);
+        var below = board.Put("tea_1", 3, 5);
+        below.View.Element.Parent!.Children.Add(new Element("Companion")
+        {
+            At = Side.TopLeft, Pivot = Side.Center, Offset = below.View.Element.Offset, Size = new(100), Tags = { "CreaturePanel" },
+            Components = { new CircleCollider { Radius = 40, Rests = true }, new CompanionMissionView { AddItemDelegate = item => { offered.Add(item.ItemID); return true; } } },
+        });
+        board.Drag(board[3, 4], below);
+        Assert.Equal(["wool_1"], offered);
+        Assert.Equal(("", "tea_1"), (board.At(3, 4), board.At(3, 5)));
+    }
+
+    [Fact]
+    public void TwoItemsThatMergeLeanTowardsEachOtherWhenThePlayerHesitates()
+    {
+        board.Clear();
+        var (first, second, other) = (board.Put("beacon_1", 1, 1), board.Put("beacon_1", 3, 1), board.Put("gauge_1", 5, 5));
+        Player.MoveTo(new Vector2(10, 10));
+        Player.Pass(4.9);
+        Assert.False(first.Item.View.IsPlayingAnimation);
+        Player.Pass(0.4);
+        Assert.True(CenterOf(first).X > PlayedBoard.PlaceOf(first).X && CenterOf(second).X < PlayedBoard.PlaceOf(second).X);
+        Assert.Equal(PlayedBoard.PlaceOf(other), CenterOf(other));
+
+        board.Drag(other, board[5, 6]);
+        Player.Pass(0.5);
+        Assert.Equal(PlayedBoard.PlaceOf(first), CenterOf(first));
+    }
+
+    private static Vector2 CenterOf(TileController tile) => new(tile.Item.View.Owner.Position.X, tile.Item.View.Owner.Position.Y);
+}
