@@ -143,6 +143,21 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void FindsThePlayerWhenTheLocationIsSwitchedOnLater()
+    {
+        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        player.Phone.Location.Stop();
+        player.Phone.Location.IsSwitchedOn = false;
+        Scenes.Spawn(new SceneObject { Components = { new InputManager() } });
+        player.Pass(2);
+        Assert.False(InputManager.LocationActive);
+
+        player.Phone.Location.IsSwitchedOn = true;
+        player.Pass(2);
+        Assert.True(InputManager.LocationActive);
+    }
+
+    [Fact]
     public void FollowsHowThePhoneIsHeld()
     {
         player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);

@@ -39,11 +39,8 @@ public sealed partial class InputManager
         && Vector3.Abs(Device.Gyroscope.RotationRate) is var rate
         && Math.Max(rate.X, Math.Max(rate.Y, rate.Z)) > settings.MaxGyroRotationMagnitude;
 
-    private static void StartSensors()
-    {
-        if (Device.Location.IsSwitchedOn)
-            Device.Location.Start(locationAccuracy, locationDistance);
-    }
+    /// <summary>Without the player's permission, or switched off, it fails, and is started again when it can work.</summary>
+    private static void StartLocation() => Device.Location.Start(locationAccuracy, locationDistance);
 
     private static void ReadLocation()
     {
@@ -58,7 +55,7 @@ public sealed partial class InputManager
             if (LocationActive)
                 MoveTo(new Vector2((float)Device.Location.LastFix.Longitude, (float)Device.Location.LastFix.Latitude));
             else if (Device.Location.Status == LocationStatus.Failed)
-                Device.Location.Start(locationAccuracy, locationDistance);
+                StartLocation();
         }
     }
 

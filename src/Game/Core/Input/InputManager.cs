@@ -77,7 +77,7 @@ public sealed partial class InputManager : Component
     protected override void OnCreated()
     {
         EventManager.SubscribeEventListener<InputDeselectEvent>(OnDeselectableAction);
-        StartSensors();
+        StartLocation();
     }
 
     protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<InputDeselectEvent>(OnDeselectableAction);

@@ -8,8 +8,8 @@ namespace Nimbara.Analytics;
 /// <summary>Tells what happens in the game, one event at a time. Whoever reports tests first that the service exists.</summary>
 public sealed class AnalyticsService : Singleton<AnalyticsService>
 {
-    /// <summary>Some events are only told of a player's first run.</summary>
-    public bool FirstTimePlayer { get; init; }
+    /// <summary>Some events are only told of a player's first run. Known once the progress is loaded.</summary>
+    public bool FirstTimePlayer { get; set; }
 
     public void TrackSessionStart() => Track("nb_session_start");
 

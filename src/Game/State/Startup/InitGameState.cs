@@ -1,4 +1,5 @@
 using System.Collections;
+using Nimbara.Analytics;
 using Nimbara.Auth;
 using Nimbara.Data;
 using Nimbara.State;
@@ -40,6 +41,7 @@ public sealed partial class InitGameState : GameInitStep
         if (Status == StepStatus.FAILED)
             yield break;
         Log.Info($"{LogTag}: Game State Loaded");
+        AnalyticsService.Instance?.FirstTimePlayer = Manager.IsNewGame;
         if (Manager.IsNewGame)
             yield return WaitStartScreen();
         Status = StepStatus.COMPLETE;
