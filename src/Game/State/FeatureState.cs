@@ -22,7 +22,15 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
         throw new NotImplementedException(text);
     }
 
-    public async Task Save()
+    public Task Save()
+    {
+        var saving = Send();
+        // The store says what goes wrong, and few wait for the end.
+        _ = saving.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+        return saving;
+    }
+
+    private async Task Send()
     {
         var message = ToProtoBufV1();
         OnSave?.Invoke();

@@ -45,6 +45,23 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void TellsThePlayerOnceWhenTheDeviceKeepsNothing()
+    {
+        using var game = GameHarness.Playing(options);
+        game.Player.Wait(Nimbara.Store.StoreService.Instance!.WhenSaved());
+        var folder = Path.Combine(options.DataFolder!, "State");
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "in the way");
+
+        _ = GameStateManager.Instance!.PlayerOptions.Save();
+        game.Player.Until(() => game.Player.Sees("Nothing is being saved"));
+        EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+        _ = GameStateManager.Instance.PlayerOptions.Save();
+        game.Player.Pass(1);
+        Assert.False(game.Player.Sees("Nothing is being saved"));
+    }
+
+    [Fact]
     public void SavesWhatFeaturesKeepWhenTheFocusIsLost()
     {
         using var game = new Progress(options.DataFolder);

@@ -5,6 +5,7 @@ using Nimbara.ItemStorage;
 using Nimbara.Performance;
 using Nimbara.Rewards;
 using Nimbara.Shop;
+using Nimbara.State;
 using Nimbara.Story;
 using Nimbara.Tasks;
 using Nimbara.Tutorial;
@@ -45,6 +46,7 @@ public static class MainScene
                 new RewardManager { GiftView = merge.Gifts.View },
                 new ShopManager(),
                 new StoryManager(),
+                new SaveWarning(),
             },
             Children =
             {

@@ -10,6 +10,9 @@ public sealed partial class StoreService
     /// <summary>The newest save of each record that is not written yet; also the lock for itself.</summary>
     private readonly Dictionary<string, SaveJob> pending = [];
 
+    /// <summary>Told on the main thread when the device kept nothing of what was to be saved.</summary>
+    public event Action? SavingFailed;
+
     /// <summary>
     /// While another account takes over, the features' records still belong to the one before: their saves are dropped.
     /// </summary>
@@ -64,9 +67,14 @@ public sealed partial class StoreService
             }
 
             if (succeeded)
+            {
                 SetOperationSucceeded();
+            }
             else
+            {
                 SetOperationFailed(OpFailureReason.Unknown);
+                MainThread.Post(() => SavingFailed?.Invoke());
+            }
         }
         finally
         {
@@ -138,7 +146,7 @@ public sealed partial class StoreService
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{LogTag}: Could not save [{string.Join(", ", states.Keys)}]");
+            Log.Exception(exception.GetBaseException(), $"{LogTag}: Could not save [{string.Join(", ", states.Keys)}]");
             SetOperationFailed(OpFailureReason.Unknown);
             return exception;
         }
