@@ -96,12 +96,16 @@ public sealed class WalletTests : IDisposable
         Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void KeepsLevelAndShareWhenLevelsGrow()
+    /// <summary>The table in force begins level 2 at 7 and level 3 at 17, and ends with level 30.</summary>
+    [Theory]
+    [InlineData(12, 2, 10, 12, 10)]
+    [InlineData(10, 2, 6, 12, 10)]
+    [InlineData(30, 2, 10, 12, 10)]
+    [InlineData(9000, 40, 700, 9000, 700)]
+    public void KeepsLevelAndShareWhenLevelsAreCountedOtherwise(int xp, int level, int gap, int newXP, int newGap)
     {
-        var levels = new XPHandler(new LevelRewardsModel());
-        Assert.Equal((true, 12, 10), levels.NormalizeGapTable(progress: 0.5f, currentLevel: 2, gapToNextLevel: 6));
-        Assert.False(levels.NormalizeGapTable(progress: 0.5f, currentLevel: 2, gapToNextLevel: 10).Changed);
+        var (changed, normalized, gapToNextLevel) = new XPHandler(new LevelRewardsModel()).NormalizeGapTable(xp, 0.5f, level, gap);
+        Assert.Equal((xp != newXP, newXP, newGap), (changed, normalized, gapToNextLevel));
     }
 
     /// <summary>Each share of a gap is a fraction that may have been rounded down.</summary>

@@ -224,7 +224,7 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
 
     private void KeepLevel(CurrencyState state)
     {
-        if (xpHandler!.NormalizeGapTable(state.LevelProgress, state.Level, state.GapToNextLevel) is not (true, var xp, var gap))
+        if (xpHandler!.NormalizeGapTable((int)state.Xp, state.LevelProgress, state.Level, state.GapToNextLevel) is not (true, var xp, var gap))
             return;
         Log.Warning($"{LOG_TAG} XP gap table has changed, normalizing xp to maintain progression. Old XP = {state.Xp} => New XP = {xp}");
         state.Xp = xp;
@@ -235,7 +235,8 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
     private void GainLevels(CurrencyState state, int increase)
     {
         var (progress, level, gap) = xpHandler!.CheckForLevelUp((int)state.Xp, increase);
-        if (level == 0)
+        // The table in force may end before the player's level.
+        if (level < state.Level)
             return;
         if (level > state.Level)
             Log.Info($"{LOG_TAG} New player level: {level}");

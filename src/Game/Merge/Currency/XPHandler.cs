@@ -65,8 +65,8 @@ public sealed class XPHandler
         return sum;
     }
 
-    /// <summary>What was gained of a level's gap. The small addition makes up for the fraction's rounding.</summary>
-    public int XPGapProgress(int level, float progress) => (int)Math.Floor(GetXPGap(level) * (double)progress + 0.01);
+    /// <summary>What was gained of a level's gap.</summary>
+    public int XPGapProgress(int level, float progress) => ShareOf(GetXPGap(level), progress);
 
     /// <summary>Tells every level that a gain will cross, and where it will end.</summary>
     public (float Progress, int NewLevel, int GapToNextLevel) CheckForLevelUp(int currentXP, int increase)
@@ -92,19 +92,27 @@ public sealed class XPHandler
         return (progress, newLevel, gap);
     }
 
-    /// <summary>When the size of a level changes, the player keeps level and relative progress.</summary>
-    public (bool Changed, int NormalizedXP, int NewGapToNextLevel) NormalizeGapTable(float progress, int currentLevel, int gapToNextLevel)
+    /// <summary>
+    /// When another table counts levels otherwise, the player keeps level and relative progress: no level is lost,
+    /// and none is reached twice.
+    /// </summary>
+    public (bool Changed, int NormalizedXP, int NewGapToNextLevel) NormalizeGapTable(
+        int currentXP, float progress, int currentLevel, int gapToNextLevel)
     {
-        if (gaps.Count == 0)
-            return (false, 0, gapToNextLevel);
+        // A table that ends before the player's level says nothing about it.
+        if (currentLevel < 1 || currentLevel > gaps.Count)
+            return (false, currentXP, gapToNextLevel);
         var newGap = currentLevel < gaps.Count ? GetXPGap(currentLevel + 1) : 0;
-        return newGap == gapToNextLevel
-            ? (false, 0, gapToNextLevel)
-            : (true, XPRequiredForLevel(currentLevel) + (int)Math.Floor(newGap * (double)progress + 0.01), newGap);
+        return newGap == gapToNextLevel && GetLevelFromXP(currentXP) == currentLevel
+            ? (false, currentXP, gapToNextLevel)
+            : (true, XPRequiredForLevel(currentLevel) + ShareOf(newGap, progress), newGap);
     }
 
     public bool TryGetLevelReward(int level, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out RewardModel? reward) =>
         LevelRewards.TryGetLevelReward(level, out reward);
+
+    /// <summary>The small addition makes up for the fraction's rounding.</summary>
+    private static int ShareOf(int gap, float progress) => (int)Math.Floor(gap * (double)progress + 0.01);
 
     private async Task FetchGapTable()
     {
