@@ -5,17 +5,16 @@ namespace Nimbara.Engine;
 /// <summary>The authored things of one run. Each is loaded once, on whatever thread first needs it, and shared.</summary>
 internal sealed class AssetCatalogue
 {
-    private readonly List<string> folders = [];
     private readonly ConcurrentDictionary<(Type Type, string Key), Lazy<object?>> loaded = [];
     private readonly ConcurrentDictionary<string, Template> templates = [];
-    private Lazy<ContentIndex> index;
+    private string[] folders = [];
+    private Lazy<ContentIndex> index = new(() => new ContentIndex([]));
 
     public AssetCatalogue()
     {
         var shipped = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(shipped))
-            folders.Add(shipped);
-        index = new Lazy<ContentIndex>(() => new ContentIndex(folders));
+            AddFolder(shipped);
     }
 
     private sealed record Template(Func<SceneObject> Build, string[] Labels);
@@ -26,9 +25,9 @@ internal sealed class AssetCatalogue
 
     public void AddFolder(string folder)
     {
-        if (!folders.Contains(folder))
-            folders.Add(folder);
-        index = new Lazy<ContentIndex>(() => new ContentIndex(folders));
+        // Made anew, also for a folder that is known: it may hold more by now.
+        string[] all = folders = [.. folders.Union([folder])];
+        index = new Lazy<ContentIndex>(() => new ContentIndex(all));
         ForgetMissing();
     }
 
@@ -95,12 +94,12 @@ internal sealed class AssetCatalogue
             Log.Warning($"Asset \"{key}\" cannot be used: {reason.Message}");
     }
 
-    /// <summary>What was looked for in vain may be there now.</summary>
+    /// <summary>What was looked for in vain, or still is, may be there now.</summary>
     private void ForgetMissing()
     {
         foreach (var (key, asset) in loaded)
         {
-            if (asset is { IsValueCreated: true, Value: null })
+            if (asset is not { IsValueCreated: true, Value: not null })
                 loaded.TryRemove(key, out _);
         }
     }
