@@ -1,15 +1,16 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
+using Drennic.Cloud;
 
 namespace Nimbara.Bench;
 
-/// <summary>From nothing to the first picture, as a new process meets it: nothing is compiled or loaded yet.</summary>
+/// <summary>The start as a new process meets it: nothing is compiled or loaded yet.</summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1)]
 [MemoryDiagnoser]
 public class StartBenchmarks
 {
     [Benchmark]
-    public void Engine()
+    public void EngineToItsFirstPicture()
     {
         using var player = new HeadlessPlayer();
         Scenes.Spawn(new BusyScreen(elements: 300, movers: 0).Root);
@@ -18,11 +19,17 @@ public class StartBenchmarks
     }
 
     [Benchmark]
-    public void Game()
+    public void GameToItsFirstPicture() => Start(static player => player.Read().Length > 0);
+
+    [Benchmark]
+    public void GameToTheGreetingOfANewPlayer() => Start(static player => player.Sees("Start playing"));
+
+    private static void Start(Func<HeadlessPlayer, bool> shows)
     {
         using var player = new HeadlessPlayer();
-        NimbaraGame.Start(new Drennic.Cloud.LocalCloud());
-        player.Until(() => player.Read().Length > 0);
+        player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        NimbaraGame.Start(new LocalCloud());
+        player.Until(() => shows(player));
         player.SavePicture(Path.Combine(player.DataFolder, "first.png"));
     }
 }

@@ -34,7 +34,7 @@ internal sealed class AppState
     }
 
     /// <summary>Lets the work end that was still begun while the program ended.</summary>
-    public void Finish() => Task.WhenAll(unfinished).ContinueWith(static _ => { }, TaskScheduler.Default).Wait(Patience);
+    public void Finish() => Task.WaitAny([Task.WhenAll(unfinished)], Patience);
 
     /// <summary>Tells the components, once for each change.</summary>
     public void Focus(bool focused)
