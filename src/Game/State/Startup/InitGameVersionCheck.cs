@@ -19,9 +19,7 @@ public sealed class InitGameVersionCheck : GameInitStep
             yield break;
         }
 
-        var app = Version.Parse(App.Version);
-        var published = GameVersion.Parse(config.Get<string>(ConfigKey.VersionPublished), nameof(ConfigKey.VersionPublished));
-        var lowest = GameVersion.Parse(config.Get<string>(ConfigKey.VersionMin), nameof(ConfigKey.VersionMin));
+        var (app, published, lowest) = GameVersions.Read(config);
         if (published > app)
             Log.Warning($"{LogTag}: Client should be updated. App: {app}, Published: {published}");
 

@@ -19,6 +19,8 @@ public sealed class GameManager : Component
     /// <summary>A longer frame means that the game is still busy with loading, in seconds.</summary>
     private const float SmoothFrame = 0.2f;
 
+    private readonly Subscriptions subscriptions = new();
+
     /// <summary>Whether <see cref="CoreInitializedEvent"/> has been raised since the last start.</summary>
     public static bool IsCoreInitialized { get; private set; }
 
@@ -37,8 +39,8 @@ public sealed class GameManager : Component
 
     protected override void OnStarted()
     {
-        EventManager.SubscribeEventListener<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
-        EventManager.SubscribeEventListener<MapInitializedEvent>(OnMapInitialized);
+        subscriptions.Add<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
+        subscriptions.Add<MapInitializedEvent>(OnMapInitialized);
 
         if (Owner.GetInChildren<MergeGridManager>() is { } mergeGridManager)
         {
@@ -66,11 +68,7 @@ public sealed class GameManager : Component
         Run(UnlockMapWhenSmooth());
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
-        EventManager.UnsubscribeEventListener<MapInitializedEvent>(OnMapInitialized);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     /// <summary>A published value replaces the authored one only when it says so.</summary>
     private static T? RemoteOr<T>(T? authored, ConfigKey key) where T : JsonConfigObject =>
@@ -91,9 +89,7 @@ public sealed class GameManager : Component
     {
         if (ConfigService.Instance is not { } config)
             return;
-        var app = GameVersion.Parse(App.Version, "The app's version");
-        var published = GameVersion.Parse(config.Get<string>(ConfigKey.VersionPublished), nameof(ConfigKey.VersionPublished));
-        var lowest = GameVersion.Parse(config.Get<string>(ConfigKey.VersionMin), nameof(ConfigKey.VersionMin));
+        var (app, published, lowest) = GameVersions.Read(config);
         if (published > app)
             Log.Warning($"Client should be updated. App: {app}, Published: {published}");
         if (lowest > app)

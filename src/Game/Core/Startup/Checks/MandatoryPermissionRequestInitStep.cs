@@ -9,6 +9,7 @@ namespace Nimbara.Util;
 /// <summary>The game cannot be played without the player's location: says why, and asks until it gets it.</summary>
 public sealed class MandatoryPermissionRequestInitStep : GameInitStep
 {
+    private readonly Subscriptions download = new();
     private bool isAsking;
 
     /// <summary>Two screens at once would be in each other's way.</summary>
@@ -24,8 +25,8 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
         }
         else if (WaitUntilContentDownloadStarts)
         {
-            EventManager.SubscribeEventListener<ContentDownloadStartedEvent>(OnContentDownloadStarted);
-            EventManager.SubscribeEventListener<ContentDownloadNotRequiredEvent>(OnContentDownloadNotRequired);
+            download.Add<ContentDownloadStartedEvent>(_ => OpenPermissionsDisclaimerPopUp());
+            download.Add<ContentDownloadNotRequiredEvent>(_ => OpenPermissionsDisclaimerPopUp());
         }
         else
         {
@@ -35,21 +36,11 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
         yield break;
     }
 
-    protected override void OnDestroyed() => StopWaiting();
-
-    private void OnContentDownloadStarted(ContentDownloadStartedEvent e) => OpenPermissionsDisclaimerPopUp();
-
-    private void OnContentDownloadNotRequired(ContentDownloadNotRequiredEvent e) => OpenPermissionsDisclaimerPopUp();
-
-    private void StopWaiting()
-    {
-        EventManager.UnsubscribeEventListener<ContentDownloadStartedEvent>(OnContentDownloadStarted);
-        EventManager.UnsubscribeEventListener<ContentDownloadNotRequiredEvent>(OnContentDownloadNotRequired);
-    }
+    protected override void OnDestroyed() => download.End();
 
     private void OpenPermissionsDisclaimerPopUp()
     {
-        StopWaiting();
+        download.End();
         PermissionsDisclaimerPopUp.OnContinueButtonClicked.Add(RequestPermissions);
         PermissionsDisclaimerPopUp.Owner.Active = true;
     }
