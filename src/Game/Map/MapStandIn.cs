@@ -16,7 +16,7 @@ public static class MapStandIn
             new Element("Bubbleback")
             {
                 Size = new(820, 820), Offset = new(40, 260),
-                Components = { new Picture("creatures/bubbleback"), new Drift { Height = 24, Seconds = 7 } },
+                Components = { new Picture("creatures/bubbleback"), new Drift(height: 24, seconds: 7), new RandomSmoothZRotation { MaxRotationAngle = 2, Speed = 0.6f } },
             },
             new Element("Town")
             {

@@ -43,6 +43,21 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void ARippleThatIsSwitchedOffRunsToItsEndAndWaits()
+    {
+        var ring = new Shape();
+        var ripple = stage.AddChild(new Element { Components = { ring } }).Add(new UIFadeOutPulseAnimation(ring) { FinalScale = 2 });
+        player.Pass(2.5);
+        Assert.Equal(1, ring.Color.A);
+        ripple.Enabled = false;
+        player.Pass(2);
+        Assert.Equal(0, ring.Color.A);
+        ripple.Enabled = true;
+        player.Pass(0.5);
+        Assert.Equal(1, ring.Color.A);
+    }
+
+    [Fact]
     public void APulseCalmsDownAndGoesOnWhereItWas()
     {
         var star = stage.AddChild(new Element());

@@ -41,7 +41,7 @@ public static class RewardPopupTemplate
                     Children =
                     {
                         new Element("Glow") { Size = new(1440, 1440), Components = { new Shape { Fill = glow } } },
-                        Ring(590, 8, 0.2f), Ring(500, 10, 0.38f), Ring(420, 12, 0.65f),
+                        Ring(590, 8, 0.2f), Ring(500, 10, 0.38f), Ring(420, 12, 0.65f), Ripple(),
                         new Confetti(),
                         new Element("Plates") { Components = { plates } },
                     },
@@ -60,4 +60,12 @@ public static class RewardPopupTemplate
         Size = new(2 * side),
         Components = { new Shape { Form = ShapeForm.Hexagon, Corner = side * 0.135f, Fill = null, Border = new(width, Color.Hex("E6FFFA").At(opacity)) } },
     };
+
+    /// <summary>A ring that leaves the others outwards.</summary>
+    private static Element Ripple()
+    {
+        var ring = Ring(420, 10, 0.35f);
+        ring.Components.Add(new UIFadeOutPulseAnimation(ring.Get<Shape>()!) { FinalScale = 1.55f, DurationInSeconds = 3 });
+        return ring;
+    }
 }

@@ -20,15 +20,12 @@ public sealed class Confetti : Element
             });
         }
 
-        Components.Add(new Throw());
+        Components.Add(new LifecycleEventForwarder { OnEnabledEvent = { Throw } });
     }
 
-    private sealed class Throw : Component
+    private void Throw()
     {
-        protected override void OnEnabled()
-        {
-            foreach (var component in Owner.Components)
-                (component as Particles)?.Burst(Each);
-        }
+        foreach (var component in Components)
+            (component as Particles)?.Burst(Each);
     }
 }

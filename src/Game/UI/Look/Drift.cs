@@ -1,12 +1,15 @@
+using TweenUtils;
+
 namespace Nimbara.UI.Look;
 
 /// <summary>Lets something of the sky rise and sink slowly.</summary>
-public sealed class Drift : Component
+public sealed class Drift : TweenMove
 {
-    public float Height { get; init; } = 12;
-
-    public float Seconds { get; init; } = 6;
-
-    protected override void OnStarted() => Element.OffsetYTo(Element.Offset.Y + Height, Seconds / 2)
-        .Ease(Ease.InOutSine).Loop(Tween.Forever, LoopKind.Yoyo);
+    /// <param name="height">How far.</param>
+    /// <param name="seconds">Up and down again.</param>
+    public Drift(float height = 12, float seconds = 6)
+    {
+        (OffsetToMove, MoveYOnly, Duration) = (new Vector2(0, height), true, seconds / 2);
+        (Curve, Loop, ActivateOnStart) = (Ease.InOutSine, true, true);
+    }
 }

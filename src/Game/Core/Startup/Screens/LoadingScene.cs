@@ -1,5 +1,6 @@
 using Nimbara.UI;
 using Nimbara.UI.Look;
+using TweenUtils;
 
 namespace Nimbara.Initialization;
 
@@ -8,14 +9,23 @@ public static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()
     {
+        var stars = new Picture("backgrounds/stars");
         yield return new Element("Loading")
         {
             Components = { new Canvas { Order = Layers.Loading } },
             Children =
             {
                 new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
-                new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
-                new Element("Glow") { Size = new(1500, 1500), Offset = new(0, 130), Components = { new Shape { Fill = Glow } } },
+                new Element("Stars")
+                {
+                    Along = Side.Top, Size = new(0, 1100),
+                    Components = { stars, new TweenFade(stars) { StartValue = 1, EndValue = 0.4f, Duration = 2.5f, Curve = Ease.InOutSine, Loop = true, ActivateOnStart = true } },
+                },
+                new Element("Glow")
+                {
+                    Size = new(1500, 1500), Offset = new(0, 130),
+                    Components = { new Shape { Fill = Glow }, new TweenScale { EndValue = 1.12f, Duration = 3, Curve = Ease.InOutSine, Loop = true, ActivateOnStart = true } },
+                },
                 new Element("Giant")
                 {
                     Size = new(1400, 1400), Offset = new(0, 130),

@@ -1,0 +1,17 @@
+namespace Nimbara;
+
+/// <summary>Lets its object swing to and fro.</summary>
+public sealed class RandomSmoothZRotation : Component
+{
+    /// <summary>Degrees to either side.</summary>
+    public float MaxRotationAngle { get; init; } = 45;
+
+    /// <summary>Radians a second: at 1 it takes a little more than six seconds there and back.</summary>
+    public float Speed { get; init; } = 1;
+
+    /// <summary>Seconds by which it is ahead of others.</summary>
+    public float Offset { get; init; }
+
+    protected override void OnUpdate() =>
+        Owner.LocalAngles = Owner.LocalAngles with { Z = MaxRotationAngle * MathF.Sin((float)(Clock.Time + Offset) * Speed) };
+}
