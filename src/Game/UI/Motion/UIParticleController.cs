@@ -32,6 +32,14 @@ public sealed class UIParticleController : Component
     /// <summary>By how much their sizes differ.</summary>
     public float ScaleVariation { get; init; } = 0.25f;
 
+    /// <summary>From the start to the end of their way.</summary>
+    public Color StartColor { get; init; } = Color.White;
+
+    public Color EndColor { get; init; } = Color.White;
+
+    /// <summary>To all sides rather than upwards.</summary>
+    public bool Circular { get; init; }
+
     protected override void OnCreated()
     {
         if (!Assets.TryLoad<Sprite>(Picture, out var sprite))
@@ -40,9 +48,9 @@ public sealed class UIParticleController : Component
         particles.Sprite = sprite;
         particles.Rate = NumberOfParticles / MoveDuration;
         particles.Life = (MoveDuration, MoveDuration);
-        particles.Heading = (90, 0);
+        particles.Heading = (90, Circular ? 360 : 0);
         particles.Scale = (scale * (1 - ScaleVariation), scale * (1 + ScaleVariation));
-        particles.Tint = (Color.White, Color.White);
+        particles.Tint = (StartColor, EndColor);
         particles.FadeTimes = (FadeInDuration, FadeOutDuration);
         Owner.AddChild(new Element("Particles")
         {

@@ -92,6 +92,7 @@ public sealed class PopupDisplay : Component
             OpenAnimationEvent?.Invoke();
         if (request.ForceBlurPanelVisible && BlurView is not null)
             Run(ShowBlur(BlurView));
+        Sounds.Play("popup-open");
     }
 
     /// <summary>The player agrees. What follows from it finds the pop-up closed.</summary>
@@ -178,5 +179,6 @@ public sealed class PopupDisplay : Component
 
         Log.Warning("Deactivate popup without PopupController.");
         Owner.Active = false;
+        Sounds.Play("popup-close");
     }
 }

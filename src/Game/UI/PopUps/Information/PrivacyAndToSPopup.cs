@@ -35,18 +35,18 @@ public sealed class PrivacyAndToSPopup : Component
     {
         var request = ++lastRequest;
         Render("", isLoading: true);
-        var (key, title) = popupType switch
+        (ConfigKey Address, string Title)? known = popupType switch
         {
             0 => (ConfigKey.PrivacyPolicyUrl, "Privacy Policy"),
             1 => (ConfigKey.TermsOfServiceUrl, "Terms of Service"),
-            _ => throw new ArgumentOutOfRangeException(nameof(popupType)),
+            _ => null,
         };
-        if (ConfigService.Instance?.Get<string>(key) is not { Length: > 0 } address)
+        if (known is not { } document || ConfigService.Instance?.Get<string>(document.Address) is not { Length: > 0 } address)
             return;
 
         PopupDisplay.Owner.Active = true;
         BlurEffect.GenerateBlurImage();
-        PopupDisplay.Display(new PopupShowEvent(title: title, playAnimationOnClose: true));
+        PopupDisplay.Display(new PopupShowEvent(title: document.Title, playAnimationOnClose: true));
         var text = await FetchContent(address);
         // The player may have turned to the other text meanwhile.
         if (this.Exists() && request == lastRequest)

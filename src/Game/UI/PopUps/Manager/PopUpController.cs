@@ -63,7 +63,6 @@ public sealed class PopUpController : Component
 
         activePopups.Add(popup);
         SetUpModal();
-        Sounds.Play("popup-open");
     }
 
     protected override void OnEnabled()

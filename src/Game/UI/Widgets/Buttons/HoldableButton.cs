@@ -5,6 +5,7 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
 {
     private static readonly Color colorPressed = new(0.85f, 0.85f, 0.85f);
 
+    private Sprite? spriteNormal;
     private double startHoldTime;
     private bool startedHolding;
     private bool isToggled;
@@ -16,6 +17,11 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
 
     /// <summary>Darker while it is pressed.</summary>
     public List<Graphic> Tintables { get; init; } = [];
+
+    /// <summary>Shows <see cref="SpritePressed"/> while it is pressed.</summary>
+    public Picture? TargetGraphic { get; init; }
+
+    public Sprite? SpritePressed { get; init; }
 
     public ActionList OnStartHolding { get; init; } = [];
 
@@ -30,7 +36,8 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
     void IPress.OnPress(PointerEvent pointer)
     {
         (startedHolding, startHoldTime) = (true, Clock.Time);
-        Tint(colorPressed);
+        spriteNormal = TargetGraphic?.Sprite;
+        Show(colorPressed, SpritePressed);
     }
 
     void IRelease.OnRelease(PointerEvent pointer) => End();
@@ -56,7 +63,7 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
     private void End()
     {
         if (startedHolding)
-            Tint(Color.White);
+            Show(Color.White, spriteNormal);
         startedHolding = false;
         if (!IsHolding)
             return;
@@ -64,8 +71,10 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
         OnFinishedHolding?.Invoke((float)(Clock.Time - startHoldTime));
     }
 
-    private void Tint(Color color)
+    private void Show(Color color, Sprite? sprite)
     {
+        if (sprite is not null)
+            TargetGraphic?.Sprite = sprite;
         foreach (var graphic in Tintables)
             graphic.Color = color;
     }
