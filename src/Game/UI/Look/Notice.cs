@@ -1,3 +1,5 @@
+using Nimbara.Audio;
+
 namespace Nimbara.UI.Look;
 
 /// <summary>
@@ -15,7 +17,7 @@ public sealed class Notice : Element
     public Notice(string name, string portrait, string title, string text) : base(name)
     {
         Margin = 0;
-        Card = new DialogCard($"characters/{portrait}", title, text) { Components = { new PopIn() } };
+        Card = new DialogCard($"characters/{portrait}", title, text) { Components = { new PopIn(), new SFXTrigger("popup-open") { PlayOnEnable = true } } };
         Children.Add([glass, Card]);
     }
 
