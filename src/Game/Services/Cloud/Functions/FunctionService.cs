@@ -1,14 +1,13 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Trelvane.Core.Util;
 
 namespace Drennic.Cloud.Function;
 
 /// <summary>Calls the functions of the back end, and gives their replies the type that the game asks for.</summary>
 public sealed class FunctionService : Singleton<FunctionService>
 {
-    private static readonly JsonSerializerOptions anyCase = new() { PropertyNameCaseInsensitive = true };
-
     private readonly Dictionary<Type, ACloudFunction> functions = [];
 
     public required ICloudFunctions Cloud { get; init; }
@@ -40,7 +39,7 @@ public sealed class FunctionService : Singleton<FunctionService>
                 var type when type == typeof(string) => data,
                 var type when type == typeof(bool) => bool.Parse(data),
                 var type when type.IsPrimitive => Convert.ChangeType(data, type, CultureInfo.InvariantCulture),
-                _ => JsonSerializer.Deserialize<T>(data, anyCase),
+                _ => JsonSerializer.Deserialize<T>(data, ConfigJson.Options),
             });
         }
         catch (Exception exception) when (exception is FormatException or OverflowException or JsonException)
