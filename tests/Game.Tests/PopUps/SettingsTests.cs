@@ -1,3 +1,4 @@
+using Nimbara.HelpDesk;
 using Nimbara.Notifications;
 using Nimbara.State;
 using Nimbara.StateManagement;
@@ -142,15 +143,17 @@ public sealed class SettingsTests : IDisposable
         Assert.DoesNotContain("stays on this device", Player.Read());
     }
 
-    [Fact]
-    public void WhoeverIsUnhappyIsLedToHelp()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsUnhappyIsLedToHelpWhereThereIsAny(bool isThereHelp)
     {
-        Go("Settings", "How do you like it?");
-        Assert.False(Player.Sees("Talk to us"));
-        Go("No");
-        Assert.True(Player.Sees("Talk to us"));
+        HelpDeskManager.ENABLED = isThereHelp;
+        Go("Settings", "How do you like it?", "No");
+        Assert.Equal(isThereHelp, Player.Sees("Talk to us"));
         Assert.False(Player.Sees("Yes"));
         Go("Close");
         Assert.False(Player.Sees("How are we doing?"));
+        HelpDeskManager.ENABLED = false;
     }
 }

@@ -1,9 +1,10 @@
 using Nimbara.Analytics;
 using Nimbara.Events;
+using Nimbara.HelpDesk;
 
 namespace Nimbara.UI.PopUps;
 
-/// <summary>Thumbs up or down after a mission. Whoever is unhappy is led to somebody who can help.</summary>
+/// <summary>Thumbs up or down after a mission. Whoever is unhappy is led to somebody who can help, if there is anybody.</summary>
 public sealed class FeedbackPopup : Component
 {
     private const string CloseText = "Close";
@@ -45,7 +46,7 @@ public sealed class FeedbackPopup : Component
     private void OnNegative()
     {
         Thank(isPositive: false, UnhappyText);
-        GetHelpButton.Owner.Active = true;
+        GetHelpButton.Owner.Active = HelpDeskManager.ENABLED;
     }
 
     private void Thank(bool isPositive, string text)

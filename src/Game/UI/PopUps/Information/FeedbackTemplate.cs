@@ -1,3 +1,4 @@
+using Nimbara.HelpDesk;
 using Nimbara.UI.Look;
 
 namespace Nimbara.UI.PopUps;
@@ -8,13 +9,16 @@ public static class FeedbackTemplate
     {
         var good = new PushButton("Yes") { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_up" };
         var bad = new PushButton("No", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_down" };
-        var help = new PushButton("Talk to us", ButtonTone.Teal) { Active = false };
+        var help = new PushButton("Talk to us") { Active = false };
         var close = new PushButton("Later", ButtonTone.Quiet) { Size = new(0, 96) };
-        good.Clicked.Add(() => close.Tone = ButtonTone.Yellow);
+        var answers = new Element("Answers") { Size = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { good, bad } };
+        good.Clicked.Add(TakeAnswer);
+        bad.Clicked.Add(TakeAnswer);
         var card = new DialogCard("characters/penny_happy", "How are we doing?", "")
         {
-            Children = { new Element("Answers") { Size = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { good, bad } }, help, close },
+            Children = { answers, help, close },
         };
+        bad.Clicked.Add(() => card.Picture.Key = "characters/penny_worried");
         return new PopupFrame(card, close)
         {
             Components =
@@ -23,11 +27,19 @@ public static class FeedbackTemplate
                 {
                     InitialText = "Are you having a good time up there with them?",
                     HappyText = "Wonderful! I have told the giants. One of them blushed.",
-                    UnhappyText = "Oh dear. Tell us what went wrong, and somebody who can mend it will write back.",
+                    UnhappyText = HelpDeskManager.ENABLED
+                        ? "Oh dear. Tell us what went wrong, and somebody who can mend it will write back."
+                        : "Oh dear. Thank you for saying so. Magnus has gone to fetch his tools.",
                     PositiveButton = good.Button, NegativeButton = bad.Button, GetHelpButton = help.Button,
                     ActionButtonText = close.Label, DescriptionText = card.Text,
                 },
             },
         };
+
+        void TakeAnswer()
+        {
+            answers.Active = false;
+            close.Tone = ButtonTone.White;
+        }
     }
 }
