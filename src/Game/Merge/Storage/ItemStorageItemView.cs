@@ -72,7 +72,7 @@ public sealed class ItemStorageItemView : Element
     private void Show(Color color, bool isOpen = false, bool hasItem = false, bool isForSale = false, bool isLocked = false)
     {
         ground.Fill = color;
-        ground.Border = hasItem ? new(3, Color.Hex("CFE0E2")) : default;
+        ground.Border = hasItem ? new(3, Palette.Hairline) : default;
         itemStorageButton.Enabled = isOpen;
         item.Active = hasItem;
         unlockButton.Active = isForSale;

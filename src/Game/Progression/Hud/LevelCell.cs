@@ -9,7 +9,7 @@ public sealed class LevelCell : Element
     private const float BadgeSide = 56;
 
     private static readonly Fill coral = new Fill.Linear(90,
-        (0, Color.Hex("FFB7A6")), (0.12f, Color.Hex("FFB7A6")), (0.13f, Color.Hex("FF7F6E")), (1, Color.Hex("FF7F6E")));
+        (0, Color.Hex("FFB7A6")), (0.12f, Color.Hex("FFB7A6")), (0.13f, Palette.Coral), (1, Palette.Coral));
 
     public LevelCell() : base("Level")
     {
@@ -29,7 +29,7 @@ public sealed class LevelCell : Element
     }
 
     /// <summary>How much of the level is done.</summary>
-    public ProgressBar Bar { get; } = new() { Track = Color.Hex("5B7E8D80"), Fill = Color.Hex("FF7F6E"), Light = Color.Hex("FFC6BA") };
+    public ProgressBar Bar { get; } = new() { Track = Color.Hex("5B7E8D80"), Fill = Palette.Coral, Light = Color.Hex("FFC6BA") };
 
     /// <summary>Where experience flies to.</summary>
     public Element Badge { get; } = new("Badge")

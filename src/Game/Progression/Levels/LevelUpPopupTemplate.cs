@@ -6,7 +6,7 @@ public static class LevelUpPopupTemplate
 {
     public static Element Build()
     {
-        var bar = new ProgressBar { Fill = Color.Hex("FF7F6E"), Light = Color.Hex("FFC6BA") };
+        var bar = new ProgressBar { Fill = Palette.Coral, Light = Color.Hex("FFC6BA") };
         var count = new Label { Style = TextStyles.Label, Color = Palette.Text2, Align = Side.Center };
         var progress = new Element("Progress")
         {

@@ -13,7 +13,7 @@ public sealed record CurrencyLook(Color Fill, Color Light, Color Text)
         [CurrencyType.COMMON] = new(Color.Hex("FFC933"), Color.Hex("FFE58A"), Color.Hex("8A5600")),
         [CurrencyType.PREMIUM] = new(Color.Hex("A283F5"), Color.Hex("F3EDFF"), Color.Hex("5A3DB5")),
         [CurrencyType.ENERGY] = new(Color.Hex("A6E23C"), Color.Hex("EAF7CF"), Color.Hex("3B6E14")),
-        [CurrencyType.XP] = new(Color.Hex("FF7F6E"), Color.Hex("FFE1D9"), Color.Hex("A8321F")),
+        [CurrencyType.XP] = new(Palette.Coral, Color.Hex("FFE1D9"), Color.Hex("A8321F")),
         [CurrencyType.ALTERNATE] = new(Palette.Teal, Palette.Mist, Palette.TealLip),
         [CurrencyType.WELLNESS] = new(Color.Hex("2FA79F"), Color.Hex("D0EFEB"), Color.Hex("0F6664")),
     };

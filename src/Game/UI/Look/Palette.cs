@@ -25,8 +25,11 @@ public static class Palette
     /// <summary>Picture wells and the ground of the chat.</summary>
     public static Color Mist { get; } = Color.Hex("DFEDED");
 
-    /// <summary>Hairlines and empty tracks.</summary>
+    /// <summary>Empty tracks, and the frames of what can be written on.</summary>
     public static Color Rule { get; } = Color.Hex("C3D8DB");
+
+    /// <summary>Round cards, and between the parts of a panel.</summary>
+    public static Color Hairline { get; } = Color.Hex("CFE0E2");
 
     /// <summary>The one thing to press, selection, progress.</summary>
     public static Color Yellow { get; } = Color.Hex("FFC933");
@@ -38,6 +41,9 @@ public static class Palette
     public static Color Teal { get; } = Color.Hex("1A7B79");
 
     public static Color TealLip { get; } = Color.Hex("146566");
+
+    /// <summary>Experience.</summary>
+    public static Color Coral { get; } = Color.Hex("FF7F6E");
 
     /// <summary>Badges, errors, and actions that destroy.</summary>
     public static Color Red { get; } = Color.Hex("CF3B27");

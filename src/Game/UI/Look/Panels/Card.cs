@@ -5,7 +5,7 @@ public class Card : Element
 {
     private readonly Shape ring = new() { Corner = 30, Fill = null, Border = hairline };
 
-    private static readonly Border hairline = new(3, Color.Hex("CFE0E2"));
+    private static readonly Border hairline = new(3, Palette.Hairline);
 
     public Card(string name = "") : base(name)
     {

@@ -45,7 +45,7 @@ public sealed class Sheet : Panel
         Components = { new Shape { Fill = Color.White } },
         Children =
         {
-            new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Color.Hex("D3E3E5") } } },
+            new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } },
             new Element("Hexagon")
             {
                 At = Side.Left, Size = new(100, 100), Offset = new(32, 0),
