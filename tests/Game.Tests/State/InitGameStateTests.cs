@@ -9,8 +9,6 @@ namespace Nimbara.Game.Tests.State;
 
 public sealed class InitGameStateTests
 {
-    private static readonly TutorialModel tutorial = new() { TutorialSequenceSaveCheckpoint = TutorialSequenceID.MERGE_SEQUENCE };
-
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
@@ -72,7 +70,7 @@ public sealed class InitGameStateTests
     private static InitGameState Run(Progress game)
     {
         var newGame = StartScreens.NewGame();
-        var step = new InitGameState { AcceptTermsPopup = newGame, TutorialModel = tutorial };
+        var step = new InitGameState { AcceptTermsPopup = newGame };
         Scenes.Spawn(new Element { Components = { new Canvas() }, Children = { newGame.Owner } });
         Scenes.Spawn(new SceneObject { Components = { new LocalSettingsManager(), step } });
         game.Player.Until(() => step.Status is StepStatus.COMPLETE or StepStatus.FAILED || game.Player.Sees("Start playing"));

@@ -14,7 +14,6 @@ using Nimbara.PreFlight;
 using Nimbara.Social;
 using Nimbara.StateManagement;
 using Nimbara.Store;
-using Nimbara.Tutorial;
 using Nimbara.UI.Look;
 using Nimbara.UI.PopUps;
 using Nimbara.Util;
@@ -70,7 +69,6 @@ public static class BootstrapScene
         var progress = Step(new InitGameState
         {
             AcceptTermsPopup = newGame,
-            TutorialModel = Definitions.Read<TutorialModel>("tutorial/tutorial"),
             Dependencies = [store, cloudStorage, functions, anonymousAccount, configuration, notifications],
             TotalProgressPoints = 10,
         });

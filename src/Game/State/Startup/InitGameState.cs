@@ -19,9 +19,6 @@ public sealed partial class InitGameState : GameInitStep
 
     public AuthFlowView? AuthPopUp { get; init; }
 
-    /// <summary>Without a checkpoint all progress counts, however little.</summary>
-    public TutorialModel? TutorialModel { get; init; }
-
     private static GameStateManager Manager => GameStateManager.Instance!;
 
     protected override IEnumerator Run()
@@ -92,11 +89,10 @@ public sealed partial class InitGameState : GameInitStep
         return loaded;
     }
 
-    private bool HasReachedCheckpoint()
+    private static bool HasReachedCheckpoint()
     {
-        if (TutorialModel is not { TutorialSequenceSaveCheckpoint: var checkpoint }
-            || GameParameters.Instance is { ShowTutorial: false }
-            || Manager.TutorialState.IsCompleted(checkpoint))
+        var checkpoint = Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
+        if (GameParameters.Instance is { ShowTutorial: false } || Manager.TutorialState.IsCompleted(checkpoint))
             return true;
         Log.Warning($"{LogTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
         return false;
