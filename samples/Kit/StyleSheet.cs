@@ -24,10 +24,10 @@ public static class StyleSheet
             {
                 Children =
                 {
-                    Line(new PushButton("One a view") { Size = new(300, 104) }, new PushButton("Second", ButtonTone.Teal) { Size = new(300, 104), Icon = "icons/play" },
-                        new PushButton("Other", ButtonTone.White) { Size = new(280, 104) }),
-                    Line(new PushButton("Destroys", ButtonTone.Red) { Size = new(300, 104) }, new PushButton("Restock", ButtonTone.White) { Size = new(300, 104), Price = new(CurrencyType.PREMIUM, 10) },
-                        new PushButton("Off") { Size = new(280, 104), Interactable = false }),
+                    Line(new PushButton("One a view") { Size = new(304, 104) }, new PushButton("Second", ButtonTone.Teal) { Size = new(304, 104), Icon = "icons/play" },
+                        new PushButton("Other", ButtonTone.White) { Size = new(304, 104) }),
+                    Line(new PushButton("Destroys", ButtonTone.Red) { Size = new(304, 104) }, new PushButton("Restock", ButtonTone.White) { Size = new(304, 104), Price = new(CurrencyType.PREMIUM, 10) },
+                        new PushButton("Off") { Size = new(304, 104), Interactable = false }),
                     new Section("Sorted by use", new ToggleRow("Lamp", "Seen from eleven miles."), volume, new MenuRow("Leads somewhere")),
                     new Element("Reading") { Size = new(0, 24), Components = { reading } },
                     new TextBox("For the log"),
