@@ -84,7 +84,7 @@ public sealed partial class MergeGridController
         {
             dragged.Drop();
             tile.Item.View?.ResetLocalPosition();
-            tile.Item.View?.ReturnToTile(renderAboveGrid: false);
+            tile.Item.View?.ReturnToTile();
             return;
         }
 

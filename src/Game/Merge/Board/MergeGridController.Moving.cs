@@ -28,7 +28,7 @@ public sealed partial class MergeGridController
             || ItemStorageManager?.AddItem(item) != true)
         {
             tile.IsAwaitingStorage = false;
-            item.View?.ReturnToTile(renderAboveGrid: true);
+            item.View?.ReturnToTile();
             return;
         }
 

@@ -167,7 +167,7 @@ public class TileController : Controller<TileModel, TileView>
     {
         var isComplete = false;
         var isWanted = IsDefault && Item.Model is { } item && e.RequiredItemStatus.TryGetValue(item.ItemID, out isComplete);
-        Item.View?.SetTaskState(isWanted, isComplete, isClearing: false, Item.UsesGeneratorBackground);
+        Item.View?.SetTaskState(isWanted, isComplete, Item.UsesGeneratorBackground);
     }
 
     private void OnChangeGameMode(CoreChangeGameModeEvent e)

@@ -65,7 +65,7 @@ public sealed partial class ItemController
         if (OfferToCompanionMission())
             View.ForgetDrag();
         else
-            View.DropOnTile(pointer);
+            View.DropOnTile();
         EventManager.TriggerEvent(new MergeItemPointerUpEvent());
     }
 

@@ -167,7 +167,7 @@ public sealed partial class ItemView
     }
 
     /// <summary>Marks what tasks ask for.</summary>
-    public void SetTaskState(bool found, bool complete, bool isClearing, bool hasSpecialBackgroundAlready)
+    public void SetTaskState(bool found, bool complete, bool hasSpecialBackgroundAlready)
     {
         if (hasSpecialBackgroundAlready)
             return;

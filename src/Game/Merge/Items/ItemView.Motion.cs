@@ -31,6 +31,7 @@ public sealed partial class ItemView
     private bool hasStarted;
     private bool isNudging;
     private bool showsMatch;
+    private bool isLifted;
 
     /// <summary>The next item comes flying from the pointer.</summary>
     public bool AwaitingSpawnAnimation { get; set; }
@@ -111,11 +112,11 @@ public sealed partial class ItemView
 
     public void PlaySwapAnimation(bool useMousePos) => MoveHome(ItemAnimations.Swap, useMousePos);
 
-    public void ReturnToTile(bool renderAboveGrid)
+    public void ReturnToTile()
     {
         ForgetDrag();
         Land();
-        Arrive(ItemAnimations.Spawn);
+        Arrive(ItemAnimations.Swap);
         Sounds.Play("drop");
     }
 
@@ -129,7 +130,6 @@ public sealed partial class ItemView
         // A copy flies, so that the tile can take another item meanwhile.
         var slot = storageTransform;
         _ = new FlyingPicture(display.Image.Sprite!, ItemSize, Layer, Owner.Position, slot, () => slot.PunchScale(new Vector3(0.1f), 0.3f));
-        storageTransform = null;
     }
 
     public void ResetLocalPosition() => Owner.LocalPosition = Vector3.Zero;
@@ -214,12 +214,13 @@ public sealed partial class ItemView
         showsMatch = false;
         display.Animator.Stop(ItemAnimations.MergeFound.GroupName, resetProperties: false);
         if (!isFollowingPointer && CanAnimate)
-            MoveHome(ItemAnimations.Swap, fromPointer: false);
+            MoveHome(ItemAnimations.Swap, fromPointer: false, isHeard: false);
     }
 
     /// <summary>Off its tile, above everything of the board's screen.</summary>
     private void Lift()
     {
+        isLifted = true;
         Owner.SetParent(Layer);
         display.Image.Shadow = liftedShadow;
         display.Body.ScaleTo(LiftedScale, LiftTime).Owner(display.Body);
@@ -229,8 +230,9 @@ public sealed partial class ItemView
 
     private void Land()
     {
-        if (!hasStarted || Owner.Parent == tileHolder)
+        if (!isLifted)
             return;
+        isLifted = false;
         Owner.SetParent(tileHolder);
         tileHolder.MoveToFront();
         display.Image.Shadow = default;

@@ -58,6 +58,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         isHeldOnTile = true;
         display.Collider.Rests = false;
         display.Animator.Stop("", resetProperties: false);
+        ResetLocalPosition();
         ResetScaleAndRotation();
     }
 
@@ -66,11 +67,15 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         if (!isFollowingPointer)
             return;
         // The pointer may have moved on since the last frame, and what counts is where the player lets go.
+        grip = Vector3.Zero;
         Follow(pointer.Position);
         Physics.TellFlatTriggers();
         isFollowingPointer = false;
         OnPointerUp?.Invoke(pointer);
         display.Collider.Rests = true;
+        // Nobody took it.
+        if (isLifted)
+            ReturnToTile();
     }
 
     void IClick.OnClick(PointerEvent pointer)
@@ -137,7 +142,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     }
 
     /// <summary>Tells the tile under the dragged item, or goes back.</summary>
-    public void DropOnTile(PointerEvent pointer)
+    public void DropOnTile()
     {
         if (!hasDragged || !AllowTap || !CanDrag || IsAwaitingStorage)
             return;
@@ -147,7 +152,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         if (target is not null)
             OnCollisionWithTile?.Invoke(target.GridPosition);
         else
-            ReturnToTile(renderAboveGrid: true);
+            ReturnToTile();
     }
 
     /// <summary>The dragged item was taken elsewhere.</summary>
@@ -165,6 +170,8 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         nearestHoverTile?.Item.View.HideMatchEffect();
         nearestHoverTile = null;
         collidingTile = null;
+        storageTransform = null;
+        OnCollidingWithUI?.Invoke(null);
     }
 
     /// <summary>What glows takes the item; else the tile that lies under most of it, or the last one that did.</summary>
@@ -183,8 +190,8 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
                 return;
             isHeldOnTile = false;
             hasDragged = swallowsClick = true;
-            Lift();
             grip = Owner.Position - Canvas.ToWorld(pressPosition);
+            Lift();
             OnDragStart?.Invoke();
         }
 

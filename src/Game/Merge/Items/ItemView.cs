@@ -53,7 +53,6 @@ public sealed partial class ItemView(ItemDisplay display) : View
     /// <summary>Switched off in the middle of a drag, the item rests on its tile when it is seen again.</summary>
     protected override void OnDisabled()
     {
-        StopRoutines();
         isSettling = isNudging = false;
         EndDrag();
         Land();
