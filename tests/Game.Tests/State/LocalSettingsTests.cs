@@ -50,7 +50,7 @@ public sealed class LocalSettingsTests : IDisposable
         LocalSettingsManager.DestroySingleton();
         var settings = new LocalSettingsManager();
         Scenes.Spawn(new SceneObject { Components = { settings } });
-        settings.Initialize();
+        settings.Load();
         return settings;
     }
 }

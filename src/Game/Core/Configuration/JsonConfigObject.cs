@@ -9,7 +9,7 @@ public abstract class JsonConfigObject
     /// <summary>Only with this a remote object takes the place of the authored one.</summary>
     public bool IsOverrideEnabled { get; set; }
 
-    public string ToJson() => JsonSerializer.Serialize(this, GetType(), ConfigJson.Indented);
+    public string ToJson() => JsonSerializer.Serialize(this, GetType(), RemoteJson.Indented);
 
     /// <summary>Writes the object to the data folder, as a start for a remote value.</summary>
     public void ExportAsJSON()

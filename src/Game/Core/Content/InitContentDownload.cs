@@ -13,8 +13,6 @@ namespace Nimbara.AssetManagement;
 /// </summary>
 public sealed class InitContentDownload : GameInitStep
 {
-    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
-
     private readonly Dictionary<string, FailedContentOperation> failedContentOperations = [];
 
     public required DownloadContentPopUp DownloadModal { get; init; }
@@ -46,7 +44,7 @@ public sealed class InitContentDownload : GameInitStep
         var megabytes = size / DownloadContentPopUp.Megabyte;
         if (size <= 0)
         {
-            Log.Info($"{LogTag}: No content download required.");
+            Log.Info($"{GameInitTag}: No content download required.");
             EventManager.TriggerEvent(new ContentDownloadNotRequiredEvent());
         }
         else
@@ -60,11 +58,11 @@ public sealed class InitContentDownload : GameInitStep
             if (DownloadModal.HasAllContent)
             {
                 AnalyticsService.Instance?.TrackAssetBundleComplete(megabytes);
-                Log.Info($"{LogTag}: Content downloaded.");
+                Log.Info($"{GameInitTag}: Content downloaded.");
             }
             else
             {
-                Log.Warning($"{LogTag}: Some content could not be downloaded.");
+                Log.Warning($"{GameInitTag}: Some content could not be downloaded.");
             }
         }
 
@@ -91,7 +89,7 @@ public sealed class InitContentDownload : GameInitStep
         }
 
         var from = operation.Url is "" ? "" : $" from [{operation.Url}]";
-        Log.Error($"{LogTag}: Unable to load asset [{operation.Name}]{from}\n{operation.Message}");
+        Log.Error($"{GameInitTag}: Unable to load asset [{operation.Name}]{from}\n{operation.Message}");
     }
 
     private IEnumerator PublishContentExceptionEvents()

@@ -2,8 +2,8 @@ namespace Trelvane.Core;
 
 public sealed partial class InputManager
 {
-    private const float locationAccuracy = 10;
-    private const float locationDistance = 10;
+    private const float LocationAccuracy = 10;
+    private const float LocationDistance = 10;
 
     private static readonly Quaternion quarterTurnAboutX = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
     private static readonly Quaternion quarterTurnAboutZ = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
@@ -40,7 +40,7 @@ public sealed partial class InputManager
         && Math.Max(rate.X, Math.Max(rate.Y, rate.Z)) > settings.MaxGyroRotationMagnitude;
 
     /// <summary>Without the player's permission, or switched off, it fails, and is started again when it can work.</summary>
-    private static void StartLocation() => Device.Location.Start(locationAccuracy, locationDistance);
+    private static void StartLocation() => Device.Location.Start(LocationAccuracy, LocationDistance);
 
     private static void ReadLocation()
     {

@@ -9,12 +9,12 @@ public sealed partial class InputManager : Component
     /// <summary>Canvases with this tag keep taps and drags from the world behind them.</summary>
     public const string UICanvasTag = "UICanvas";
 
-    private const float timeToDoubleTap = 0.25f;
-    private const float scrollFactor = -5;
-    private const float pinchPerPixel = 0.01f;
+    private const float TimeToDoubleTap = 0.25f;
+    private const float ScrollFactor = -5;
+    private const float PinchPerPixel = 0.01f;
 
     /// <summary>The third coordinate of a pointer position, for those who look for the place behind it.</summary>
-    private const float pointerDepth = 10;
+    private const float PointerDepth = 10;
 
     private static readonly (Vector2 Direction, SwipeDirection Swipe)[] swipeDefinitions =
     [
@@ -103,7 +103,7 @@ public sealed partial class InputManager : Component
         switch (Pointer.Touches.Count)
         {
             case < 2:
-                OnPinch?.Invoke(Pointer.Wheel * scrollFactor);
+                OnPinch?.Invoke(Pointer.Wheel * ScrollFactor);
                 if (Pointer.IsDown)
                     Drag();
                 else if (Pointer.WentUp && InputSettings is { } settings)
@@ -133,7 +133,7 @@ public sealed partial class InputManager : Component
     private static float Spread(Touch a, Touch b)
     {
         var before = Vector2.Distance(a.Position - a.Delta, b.Position - b.Delta);
-        return (Vector2.Distance(a.Position, b.Position) - before) * pinchPerPixel;
+        return (Vector2.Distance(a.Position, b.Position) - before) * PinchPerPixel;
     }
 
     private void Drag()
@@ -144,8 +144,8 @@ public sealed partial class InputManager : Component
         if (!(distanceDragged > InputSettings?.DragDeadZoneSize))
             return;
         if (!dragStartedOnUI)
-            OnDrag?.Invoke(new Vector3(current, pointerDepth), new Vector3(previous, pointerDepth));
-        OnDragAnywhere?.Invoke(new Vector3(current, pointerDepth), new Vector3(previous, pointerDepth));
+            OnDrag?.Invoke(new Vector3(current, PointerDepth), new Vector3(previous, PointerDepth));
+        OnDragAnywhere?.Invoke(new Vector3(current, PointerDepth), new Vector3(previous, PointerDepth));
     }
 
     private void EndPress(InputSettings settings)
@@ -174,7 +174,7 @@ public sealed partial class InputManager : Component
         if (!Physics.Cast(ray, out var hit))
         {
             Log.Info("Unobstructed tap");
-            OnUnobstructedTap?.Invoke(new Vector3(point, pointerDepth));
+            OnUnobstructedTap?.Invoke(new Vector3(point, PointerDepth));
             DeselectCurrentObject();
             previousHit = null;
             return;
@@ -192,7 +192,7 @@ public sealed partial class InputManager : Component
         else
         {
             previousHit = hit.Collider;
-            doubleTapClearTime = Clock.Time + timeToDoubleTap;
+            doubleTapClearTime = Clock.Time + TimeToDoubleTap;
         }
     }
 

@@ -8,7 +8,7 @@ namespace Trelvane.Core.Notification;
 /// </summary>
 public abstract class NotificationService<T> : Singleton<T> where T : Component
 {
-    private const string DEFAULT_FILE = "notifications.bin";
+    private const string DefaultFile = "notifications.bin";
 
     /// <summary>What would come sooner after the player left is not worth the disturbance.</summary>
     protected static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
@@ -44,7 +44,7 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
             return true;
         Platform = new AndroidNotificationsPlatform(channels);
         Platform.NotificationReceived += OnNotificationReceived;
-        Serializer ??= new DefaultSerializer(Path.Combine(App.DataFolder, DEFAULT_FILE));
+        Serializer ??= new DefaultSerializer(Path.Combine(App.DataFolder, DefaultFile));
         ReturnToForeground(Platform);
         return true;
     }

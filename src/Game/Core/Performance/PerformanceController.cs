@@ -7,7 +7,7 @@ namespace Nimbara.Performance;
 /// <summary>Draws fewer frames for players who save their battery.</summary>
 public sealed class PerformanceController : Controller<PerformanceConfig, PerformanceManager>
 {
-    private const string LOG_TAG = "<color=#00FFBF>[Performance]</color>";
+    private const string LogTag = "<color=#00FFBF>[Performance]</color>";
 
     /// <summary>A published configuration replaces the authored one only when it says so.</summary>
     public override void Initialize(PerformanceConfig model)
@@ -15,7 +15,7 @@ public sealed class PerformanceController : Controller<PerformanceConfig, Perfor
         base.Initialize(model);
         if (ConfigService.Instance?.Get<DevicePerformanceConfiguration>(ConfigKey.Perf_DeviceConfig) is { IsOverrideEnabled: true } published)
             model.DevicePerformanceConfiguration = published;
-        Log.Info($"{LOG_TAG}:Device performance settings initialised");
+        Log.Info($"{LogTag}:Device performance settings initialised");
     }
 
     public override void BindView(PerformanceManager view)
@@ -30,7 +30,7 @@ public sealed class PerformanceController : Controller<PerformanceConfig, Perfor
         App.FramesPerSecond = LocalSettingsManager.Instance is { Performance.IsBatterySaverEnabled: true }
             ? configuration.FPSforBatterySaver
             : configuration.FPSforNormal;
-        Log.Info($"{LOG_TAG}:targetFrameRate:{App.FramesPerSecond}");
+        Log.Info($"{LogTag}:targetFrameRate:{App.FramesPerSecond}");
     }
 
     /// <summary>The stored preference counts, which is changed before the event is raised.</summary>

@@ -5,6 +5,9 @@ namespace Trelvane.Initialization;
 /// <summary>One step of the game's start. It runs as soon as the steps that it depends on are complete.</summary>
 public abstract class GameInitStep : Component
 {
+    /// <summary>Marks what is logged of the start.</summary>
+    protected internal const string GameInitTag = "<color=#00FF00>[GameInit]</color>";
+
     private StepStatus status;
     private string? message;
     private double startTime;

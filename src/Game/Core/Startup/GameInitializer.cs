@@ -4,8 +4,6 @@ namespace Trelvane.Initialization;
 /// <summary>Runs the steps on its object and below in the order of their dependencies, and tells how far they are.</summary>
 public sealed class GameInitializer : Component
 {
-    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
-
     private readonly List<GameInitStep> steps = [];
     private int stepsRemaining;
     private int totalLoadPoints;
@@ -91,14 +89,14 @@ public sealed class GameInitializer : Component
     }
 
     private void OnStepStart(object sender, GameInitStartEvent e) =>
-        Log.Info($"{LogTag}: Game Init Step Starting: {e.Step.Owner}");
+        Log.Info($"{GameInitStep.GameInitTag}: Game Init Step Starting: {e.Step.Owner}");
 
     private void OnStepComplete(object sender, GameInitCompleteEvent e)
     {
-        Log.Info($"{LogTag}: Game Init Step Completed: {e.Step.Owner}, time {e.Duration}");
+        Log.Info($"{GameInitStep.GameInitTag}: Game Init Step Completed: {e.Step.Owner}, time {e.Duration}");
         if (--stepsRemaining > 0)
             return;
-        Log.Info($"{LogTag}: All game init steps are done");
+        Log.Info($"{GameInitStep.GameInitTag}: All game init steps are done");
         foreach (var step in steps)
             step.Owner.Active = false;
     }

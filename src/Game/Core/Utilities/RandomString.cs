@@ -4,18 +4,18 @@ namespace Trelvane.Util;
 
 public static class RandomString
 {
-    private const string charset = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz_-";
+    private const string Charset = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz_-";
 
     /// <summary>Quick, and the same in every run that begins with the same seed. Never for secrets.</summary>
     public static string CreatePseudoRandomString(int length) =>
         string.Create(Checked(length), 0, static (text, _) =>
         {
             for (var i = 0; i < text.Length; i++)
-                text[i] = charset[Chance.Range(0, charset.Length)];
+                text[i] = Charset[Chance.Range(0, Charset.Length)];
         });
 
     public static string CreateCryptoRandomString(int length) =>
-        RandomNumberGenerator.GetString(charset, Checked(length));
+        RandomNumberGenerator.GetString(Charset, Checked(length));
 
     private static int Checked(int length) =>
         length > 0 ? length : throw new ArgumentException("Length must be positive");

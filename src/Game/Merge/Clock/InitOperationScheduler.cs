@@ -14,7 +14,7 @@ public sealed class InitOperationScheduler : GameInitStep
         yield return Wait.EndOfFrame;
         OperationScheduler.Initialize();
         yield return null;
-        Log.Info("<color=#00FF00>[GameInit]</color>: Operation scheduler and simulation time initialized.");
+        Log.Info($"{GameInitTag}: Operation scheduler and simulation time initialized.");
         Status = StepStatus.COMPLETE;
     }
 

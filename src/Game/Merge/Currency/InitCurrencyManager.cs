@@ -25,7 +25,7 @@ public sealed class InitCurrencyManager : GameInitStep
             yield break;
         }
 
-        Log.Info("<color=#00FF00>[GameInit]</color>: Currency Manager initialized successfully");
+        Log.Info($"{GameInitTag}: Currency Manager initialized successfully");
         Status = StepStatus.COMPLETE;
     }
 }

@@ -8,12 +8,12 @@ namespace Nimbara.Notifications;
 /// <summary>The game's notifications. Until the player and the phone both want them, it only waits for the player's switch.</summary>
 public sealed class NotificationService : NotificationService<NotificationService>
 {
-    private const string DEFAULT_CHANNEL_ID = "nimbara_channel0";
-    private const string DEFAULT_CHANNEL_NAME = "Default Nimbara Channel";
-    private const string DEFAULT_CHANNEL_DESCRIPTION = "General Notifications";
+    private const string ChannelId = "nimbara_channel0";
+    private const string ChannelName = "Default Nimbara Channel";
+    private const string ChannelDescription = "General Notifications";
 
     private static readonly NotificationChannel[] notificationChannels =
-        [new(DEFAULT_CHANNEL_ID, DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION)];
+        [new(ChannelId, ChannelName, ChannelDescription)];
 
     /// <returns>Whether notifications can come now.</returns>
     public bool Initialize()

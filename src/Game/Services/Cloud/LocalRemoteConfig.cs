@@ -46,7 +46,7 @@ public sealed class LocalRemoteConfig(LocalCloud cloud) : IRemoteConfig
     {
         var texts = values.ToDictionary(
             static entry => entry.Key,
-            static entry => ToText(JsonSerializer.SerializeToElement(entry.Value, entry.Value.GetType(), ConfigJson.Options)));
+            static entry => ToText(JsonSerializer.SerializeToElement(entry.Value, entry.Value.GetType(), RemoteJson.Options)));
         return LocalCloud.Answer(() =>
         {
             defaults = texts;

@@ -93,7 +93,7 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, ConfigJson.Options);
+            return JsonSerializer.Deserialize<T>(text, RemoteJson.Options);
         }
         catch (JsonException exception)
         {

@@ -41,8 +41,6 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
 
     private IEnumerable<ILocalSetting<V1.LocalSettings>> Settings => [Notifications, Performance, News, PlayerControls];
 
-    public void Initialize() => Load();
-
     /// <summary>Without a file, or with one that cannot be read, everything stays as it is.</summary>
     public void Load()
     {

@@ -33,7 +33,7 @@ public sealed partial class InitGameState
         }
         catch (Exception exception)
         {
-            Log.Warning($"{LogTag}: The player's rights are not known, so there are none. {exception.Message}");
+            Log.Warning($"{GameInitTag}: The player's rights are not known, so there are none. {exception.Message}");
             return false;
         }
     }
@@ -48,7 +48,7 @@ public sealed partial class InitGameState
         menu.OnLoadOption -= Choose;
         menu.Owner.Active = false;
 
-        Log.Info($"{LogTag}: Load game state {choice}");
+        Log.Info($"{GameInitTag}: Load game state {choice}");
         yield return choice switch
         {
             "" or CONTINUE_GAME => LoadState(),
@@ -68,7 +68,7 @@ public sealed partial class InitGameState
         yield return Wait.Until(() => AuthService.Instance?.Operation.State != AuthOperation.OpState.Busy);
         if (IsPermanentAccount)
         {
-            Log.Error($"{LogTag}: The player could not be signed out, so there is no new game.");
+            Log.Error($"{GameInitTag}: The player could not be signed out, so there is no new game.");
             yield return LoadState();
         }
         else

@@ -13,8 +13,6 @@ namespace Nimbara.StateManagement;
 /// <summary>Loads the player's progress, or begins a new game, which waits for the player on the start screen.</summary>
 public sealed partial class InitGameState : GameInitStep
 {
-    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
-
     public required AcceptTermsPopUp AcceptTermsPopup { get; init; }
 
     public AuthFlowView? AuthPopUp { get; init; }
@@ -37,7 +35,7 @@ public sealed partial class InitGameState : GameInitStep
 
         if (Status == StepStatus.FAILED)
             yield break;
-        Log.Info($"{LogTag}: Game State Loaded");
+        Log.Info($"{GameInitTag}: Game State Loaded");
         AnalyticsService.Instance?.FirstTimePlayer = Manager.IsNewGame;
         if (Manager.IsNewGame)
             yield return WaitStartScreen();
@@ -61,7 +59,7 @@ public sealed partial class InitGameState : GameInitStep
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
         if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found && !HasReachedCheckpoint())
         {
-            Log.Warning($"{LogTag}: Tutorial checkpoint not reached, Reseting game state.");
+            Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
             yield return Manager.LoadNewGame();
             yield break;
         }
@@ -94,7 +92,7 @@ public sealed partial class InitGameState : GameInitStep
         var checkpoint = Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
         if (GameParameters.Instance is { ShowTutorial: false } || Manager.TutorialState.IsCompleted(checkpoint))
             return true;
-        Log.Warning($"{LogTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
+        Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
         return false;
     }
 
@@ -103,8 +101,8 @@ public sealed partial class InitGameState : GameInitStep
     {
         var currency = Manager.CurrencyState;
         if (currency is { Xp: < 1, Level: > 1 })
-            Log.Warning($"{LogTag} Applied currency client state <color=#FF2222>Unlikely XP</color> [{currency.Xp}]");
+            Log.Warning($"{GameInitTag} Applied currency client state <color=#FF2222>Unlikely XP</color> [{currency.Xp}]");
         else if (currency.Level <= 0)
-            Log.Warning($"{LogTag} Applied currency client state <color=#FF2222>Bad Level</color> [{currency.Level}]");
+            Log.Warning($"{GameInitTag} Applied currency client state <color=#FF2222>Bad Level</color> [{currency.Level}]");
     }
 }

@@ -7,8 +7,6 @@ namespace Nimbara.StateManagement;
 /// <summary>Keeps a game that is too old from starting: then the prompt stays, and the step never ends.</summary>
 public sealed class InitGameVersionCheck : GameInitStep
 {
-    private const string LogTag = "<color=#00FF00>[GameInit]</color>";
-
     public required SceneObject UpdateUIPrompt { get; init; }
 
     protected override IEnumerator Run()
@@ -21,16 +19,16 @@ public sealed class InitGameVersionCheck : GameInitStep
 
         var (app, published, lowest) = GameVersions.Read(config);
         if (published > app)
-            Log.Warning($"{LogTag}: Client should be updated. App: {app}, Published: {published}");
+            Log.Warning($"{GameInitTag}: Client should be updated. App: {app}, Published: {published}");
 
         UpdateUIPrompt.Active = lowest > app;
         if (lowest > app)
         {
-            Log.Warning($"{LogTag}: CLIENT NEEDS TO BE UPDATED App: {app}, Published: {lowest}");
+            Log.Warning($"{GameInitTag}: CLIENT NEEDS TO BE UPDATED App: {app}, Published: {lowest}");
             yield break;
         }
 
-        Log.Info($"{LogTag}: Game Version Check Loaded");
+        Log.Info($"{GameInitTag}: Game Version Check Loaded");
         Status = StepStatus.COMPLETE;
     }
 }

@@ -14,8 +14,8 @@ public sealed class InitStoreService : GameInitStep
         var settings = new LocalSettingsManager();
         Scenes.Spawn(new SceneObject("StoreService") { Components = { store, settings } });
         store.Initialize(Scenes.GetAll<AStateRepository>());
-        settings.Initialize();
-        Log.Info("<color=#00FF00>[GameInit]</color>: Store service initialized successfully");
+        settings.Load();
+        Log.Info($"{GameInitTag}: Store service initialized successfully");
         Status = StepStatus.COMPLETE;
         yield break;
     }

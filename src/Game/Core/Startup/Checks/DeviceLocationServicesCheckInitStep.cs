@@ -7,7 +7,7 @@ namespace Nimbara.Util;
 /// <summary>The phone must tell where it is. The game waits until the player has seen to that.</summary>
 public sealed class DeviceLocationServicesCheckInitStep : GameInitStep
 {
-    private const string LOG_TAG = "<color=cyan>[DeviceLocationServices]</color>: ";
+    private const string LogTag = "<color=cyan>[DeviceLocationServices]</color>: ";
 
     private bool isCheckingState;
 
@@ -16,7 +16,7 @@ public sealed class DeviceLocationServicesCheckInitStep : GameInitStep
     protected override IEnumerator Run()
     {
         var isOn = Device.Location.IsSwitchedOn;
-        Log.Info($"{LOG_TAG}:Device Services Enabled: {isOn}");
+        Log.Info($"{LogTag}:Device Services Enabled: {isOn}");
         LocationServicesPopUp.Owner.Active = !isOn;
         isCheckingState = !isOn;
         if (isOn)
@@ -34,7 +34,7 @@ public sealed class DeviceLocationServicesCheckInitStep : GameInitStep
     private void CheckLocationPermissions()
     {
         var isOn = Device.Location.IsSwitchedOn;
-        Log.Info($"{LOG_TAG}:Checking if Device Services Enabled: {isOn}");
+        Log.Info($"{LogTag}:Checking if Device Services Enabled: {isOn}");
         if (!isOn)
             return;
         isCheckingState = false;

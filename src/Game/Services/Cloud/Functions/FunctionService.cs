@@ -39,7 +39,7 @@ public sealed class FunctionService : Singleton<FunctionService>
                 var type when type == typeof(string) => data,
                 var type when type == typeof(bool) => bool.Parse(data),
                 var type when type.IsPrimitive => Convert.ChangeType(data, type, CultureInfo.InvariantCulture),
-                _ => JsonSerializer.Deserialize<T>(data, ConfigJson.Options),
+                _ => JsonSerializer.Deserialize<T>(data, RemoteJson.Options),
             });
         }
         catch (Exception exception) when (exception is FormatException or OverflowException or JsonException)

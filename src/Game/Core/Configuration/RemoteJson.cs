@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 
 namespace Trelvane.Core.Util;
 
-/// <summary>How configuration objects are written and read. Members that a newer value brings along are passed over.</summary>
-internal static class ConfigJson
+/// <summary>How objects are written and read that travel to the game. Members that a newer back end brings along are passed over.</summary>
+internal static class RemoteJson
 {
     public static JsonSerializerOptions Options { get; } = new()
     {
