@@ -4,6 +4,8 @@ using Drennic.Merge;
 using Nimbara.Rewards;
 using Nimbara.StateManagement;
 using Nimbara.Tasks;
+using Nimbara.UI;
+using Nimbara.UI.Currency;
 
 namespace Nimbara.Game.Tests.Merge;
 
@@ -184,6 +186,22 @@ public sealed class BoardPanelTests : IDisposable
         Assert.True(Player.Sees("115"));
         EventManager.TriggerEvent(new CurrencyUpdateViewsEvent(RewardType.PREMIUM));
         Assert.True(Player.Sees("117"));
+    }
+
+    [Fact]
+    public void ARewardFliesToItsBalanceWhichThenCatchesUp()
+    {
+        EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
+        board.Wallet.AddCurrency(CurrencyType.PREMIUM, 2);
+        var icon = new AnimateToViewOnReward { RewardType = RewardType.PREMIUM };
+        var landed = false;
+        Scenes.FindObject("Pop-ups")!.Children.Add(new Element("Won") { Size = new(100), Components = { icon } });
+        icon.OnReward(Scenes.GetAll<CurrencyLocation>(), offset: 0, automaticallyShowWhiteEffect: true, () => landed = true);
+        Player.Pass(1.1);
+        Assert.True(Player.Sees("15"));
+        Player.Until(() => landed, seconds: 1);
+        Assert.True(Player.Sees("17"));
+        Assert.False(Player.Sees("Won"));
     }
 
     [Fact]

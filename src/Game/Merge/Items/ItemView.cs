@@ -1,5 +1,6 @@
 using Drennic.Events;
 using Nimbara.Story;
+using Nimbara.UI.Look;
 
 namespace Drennic.Merge;
 
@@ -36,12 +37,14 @@ public sealed partial class ItemView(ItemDisplay display) : View
         tileHolder = Owner.Parent!;
         EventManager.SubscribeEventListener<MergeGridMatchFoundEvent>(OnMatchFound);
         EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnGridUpdated);
+        EventManager.SubscribeEventListener<DebugShowMergeCollider>(OnShowCollider);
     }
 
     protected override void OnDestroyed()
     {
         EventManager.UnsubscribeEventListener<MergeGridMatchFoundEvent>(OnMatchFound);
         EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnGridUpdated);
+        EventManager.UnsubscribeEventListener<DebugShowMergeCollider>(OnShowCollider);
     }
 
     protected override void OnUpdate()
@@ -59,4 +62,7 @@ public sealed partial class ItemView(ItemDisplay display) : View
         ResetLocalPosition();
         ResetScaleAndRotation();
     }
+
+    /// <summary>Lets developers see where an item can be touched.</summary>
+    private void OnShowCollider(DebugShowMergeCollider e) => display.TouchArea.Fill = e.Show ? Palette.Red.At(0.7f) : null;
 }

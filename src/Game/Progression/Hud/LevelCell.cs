@@ -14,8 +14,8 @@ public sealed class LevelCell : Element
     public LevelCell() : base("Level")
     {
         var number = new Label { Style = new TextStyle(Weight.Bold, 42, 50, Tabular: true), Color = Palette.Ink, Align = Side.Center };
-        var call = new Label("LEVEL UP") { Style = TextStyles.Small with { Weight = Weight.Bold }, Color = Palette.Yellow, Align = Side.Center, Wraps = false, Fit = LabelFit.Shrink };
-        var calling = new Element("Level up") { Margin = new(106, 8, 12, 8), Active = false, Components = { call } };
+        var call = new Label("LEVEL UP") { Style = TextStyles.Small with { Weight = Weight.Bold, Line = 28 }, Color = Palette.Yellow, Align = Side.Center };
+        var calling = new Element("Level up") { Margin = new(122, 0, 16, 0), Active = false, Components = { call } };
         var way = new Element("Way") { Margin = new(108, 28, 20, 28), Components = { Bar } };
         var trigger = new XPPopupTrigger();
         var pulse = new UIPulseEffect(Badge) { FinalScale = 1.12f, PulseDurationInSeconds = 0.5f };
