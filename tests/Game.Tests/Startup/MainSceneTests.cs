@@ -28,6 +28,22 @@ public sealed class MainSceneTests : IDisposable
     }
 
     [Fact]
+    public void TheWorldFeelsOnlyDragsThatBeginOnIt()
+    {
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Frame();
+        var map = (Element)Scenes.Get<GameModeView>()!.Owner;
+        InputManager.OnDrag += OnDrag;
+        Player.Drag((Element)Scenes.FindObject("Settings")!, map);
+        Assert.Empty(heard);
+        Player.Drag(new Vector2(540, 1600), new Vector2(540, 1200));
+        Assert.NotEmpty(heard);
+        InputManager.OnDrag -= OnDrag;
+
+        void OnDrag(Vector3 to, Vector3 from) => heard.Add("drag");
+    }
+
+    [Fact]
     public void TheMapIsUnlockedOnceFramesRunSmoothly()
     {
         EventManager.SubscribeEventListener<LockOrbitZoomFeatureEvent>(e => heard.Add($"locked {e.LockZoomFeature}"));

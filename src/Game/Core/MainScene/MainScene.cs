@@ -84,6 +84,7 @@ public static class MainScene
         };
         return new Element("Intro video")
         {
+            Tags = { InputManager.UICanvasTag },
             Components = { new Canvas { Order = Layers.Video }, new IntroVideo { VideoScreen = screen, SkipButton = skip.Button, SoundOnIndicator = soundOn } },
             Children = { screen, skip, soundOn },
         };

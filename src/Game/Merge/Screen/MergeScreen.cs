@@ -14,6 +14,7 @@ public sealed class MergeScreen : Element
 {
     public MergeScreen(ItemStorageManager storage) : base("Merge")
     {
+        Tags.Add(InputManager.UICanvasTag);
         Components.Add(new Canvas { Order = Layers.World });
         Components.Add(new GameModeView(GameMode.MERGE));
         var info = new ItemInfoBar { Along = Side.Bottom, Size = new(-64, 150), Offset = new(0, 216) };

@@ -22,6 +22,7 @@ public static class TopBar
         var group = new Group();
         return new Element("Top bar")
         {
+            Tags = { InputManager.UICanvasTag },
             Components =
             {
                 new Canvas { Order = Layers.Hud }, group, new ToggleUIVisibility(group),

@@ -20,6 +20,7 @@ public static class PopUpLayer
         modal.Button.Clicked.Add(controller.EdgeDetectorButtonBehaviour);
         return new Element("Pop-ups")
         {
+            Tags = { InputManager.UICanvasTag },
             Components = { new Canvas { Order = Layers.PopUps }, controller },
             Children =
             {

@@ -16,6 +16,7 @@ public static class SettingsButton
         };
         return new Element("Side buttons")
         {
+            Tags = { InputManager.UICanvasTag },
             Components =
             {
                 new Canvas { Order = Layers.Hud }, group, new ToggleUIVisibility(group),
