@@ -178,8 +178,12 @@ public sealed partial class ItemView
 
     private static Sprite? BackgroundOf(string key) => Assets.TryLoad<Sprite>(key, out var picture) ? picture : null;
 
-    private void RenderItemLockState() =>
+    private void RenderItemLockState()
+    {
         display.Image.Effect = isLocked && !isOpenedByHover && MergeGameConfig.Current.EnableGlitchEffect ? new Effect(GlitchSource) : null;
+        // It fades what lies below clouds.
+        display.Group.Enabled = !isOpenedByHover;
+    }
 
     private void FitPicture()
     {

@@ -8,8 +8,6 @@ public sealed class MergeTaskList : Component
 {
     private const float GlideTime = 0.5f;
 
-    private readonly List<MergeTaskUnitView> unitViews = [];
-
     /// <summary>Keep the places of cards that are on their way out.</summary>
     private readonly List<Element> gaps = [];
 
@@ -20,23 +18,16 @@ public sealed class MergeTaskList : Component
     public required Element MissionBar { get; init; }
 
     /// <summary>Makes a card for the task and binds the two.</summary>
-    /// <returns>The card's place among all that were made.</returns>
-    public int AddTaskView(MergeTaskController controller, bool isLoadedFromState)
+    public void AddTaskView(MergeTaskController controller)
     {
         var card = new TaskCard(controller.RequiredItems);
         var view = card.Add(new MergeTaskUnitView(card) { List = this });
-        var reward = new CurrencyAmount(CurrencyType.COMMON, 0);
-        foreach (var candidate in controller.TaskState.TaskRewards)
-        {
-            if (candidate.TryGetCurrencyAmount(out reward))
-                break;
-        }
-
+        var reward = controller.TaskState.TaskRewards
+            .Select(static reward => reward.TryGetCurrencyAmount(out var amount) ? amount : (CurrencyAmount?)null)
+            .FirstOrDefault(static amount => amount is not null) ?? new CurrencyAmount(CurrencyType.COMMON, 0);
         view.Configure(controller.RequiredItems, reward, controller.TaskState.Items, controller.CanBeCompleted());
         controller.BindView(view);
         TaskContainer.Children.Add(card);
-        unitViews.Add(view);
-        return unitViews.Count - 1;
     }
 
     /// <summary>Lets the cards glide to where a change puts them.</summary>

@@ -66,7 +66,7 @@ public sealed class MergeTaskManager : Component
         state.ActiveTasks.RemoveAll(task => !CanBeClaimed(task, deprecations));
         state.TaskOverrides.RemoveAll(task => !CanBeClaimed(task, deprecations));
         foreach (var task in state.ActiveTasks)
-            Activate(task, isLoadedFromState: true);
+            Activate(task);
     }
 
     /// <summary>Adds one task: the mission's own come first.</summary>
@@ -95,7 +95,7 @@ public sealed class MergeTaskManager : Component
 
         if (task is not null)
         {
-            Activate(task, isLoadedFromState: false);
+            Activate(task);
             state.MissionTaskCount++;
             state.ActiveTasks.Add(task);
             Save();
@@ -221,13 +221,13 @@ public sealed class MergeTaskManager : Component
         return task.TaskRewards.Count > 0;
     }
 
-    private void Activate(MergeTaskState task, bool isLoadedFromState)
+    private void Activate(MergeTaskState task)
     {
         var controller = new MergeTaskController();
         controller.Load(task, availableMergeTrees);
         activeTasks.Add(controller);
         if (TaskListView is not null)
-            TaskListView.AddTaskView(controller, isLoadedFromState);
+            TaskListView.AddTaskView(controller);
         else
             controller.Bind();
     }
