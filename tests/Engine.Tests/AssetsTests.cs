@@ -61,6 +61,13 @@ public sealed class AssetsTests : IDisposable
     }
 
     [Fact]
+    public void AFolderThatIsNotThereCostsNothingElse()
+    {
+        Assets.AddFolder(Path.Combine(folder, "downloads"));
+        Assert.True(Assets.Has<string>("terms"));
+    }
+
+    [Fact]
     public void WhoListensForFailuresReportsThemInPlaceOfTheLog()
     {
         var failed = new List<string>();

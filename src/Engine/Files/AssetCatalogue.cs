@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
@@ -8,14 +9,9 @@ internal sealed class AssetCatalogue
     private readonly ConcurrentDictionary<(Type Type, string Key), Lazy<object?>> loaded = [];
     private readonly ConcurrentDictionary<string, Template> templates = [];
     private string[] folders = [];
-    private Lazy<ContentIndex> index = new(() => new ContentIndex([]));
+    private Lazy<ContentIndex> index;
 
-    public AssetCatalogue()
-    {
-        var shipped = Path.Combine(AppContext.BaseDirectory, "content");
-        if (Directory.Exists(shipped))
-            AddFolder(shipped);
-    }
+    public AssetCatalogue() => AddFolder(Path.Combine(AppContext.BaseDirectory, "content"));
 
     private sealed record Template(Func<SceneObject> Build, string[] Labels);
 
@@ -23,6 +19,7 @@ internal sealed class AssetCatalogue
 
     public ContentIndex Files => index.Value;
 
+    [MemberNotNull(nameof(index))]
     public void AddFolder(string folder)
     {
         // Made anew, also for a folder that is known: it may hold more by now.

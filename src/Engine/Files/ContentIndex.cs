@@ -40,7 +40,8 @@ internal sealed class ContentIndex
         return found.FirstOrDefault();
     }
 
+    /// <summary>None of a folder that is not there, or not any more.</summary>
     private static IEnumerable<ContentFile> FilesOf(string folder) =>
-        from file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        from file in (Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : []).Order(StringComparer.Ordinal)
         select new ContentFile(file, Path.GetRelativePath(folder, file).Replace(Path.DirectorySeparatorChar, '/'));
 }

@@ -43,6 +43,8 @@ internal sealed class AppState
         if (IsFocused == focused)
             return;
         IsFocused = focused;
+        // The player may have travelled meanwhile.
+        TimeZoneInfo.ClearCachedData();
         if (!focused)
             Runtime.Current.Input.LetGo();
         Runtime.Current.Updates.TellFocus(focused);

@@ -45,6 +45,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         child.Parent = parent;
         child.RootOf = scene;
         items.Add(child);
+        destroyed += child.IsDestroyed ? 1 : 0;
         child.OnParentChanged();
         child.NotifyLayoutChanged();
     }
@@ -53,19 +54,14 @@ public sealed class ChildList : IEnumerable<SceneObject>
     {
         child.NotifyLayoutChanged();
         items.Remove(child);
-        CountDestroyed();
+        destroyed -= child.IsDestroyed ? 1 : 0;
         child.Parent = null;
         child.RootOf = null;
         child.OnParentChanged();
     }
 
-    /// <summary>After a child was destroyed, or a destroyed one left.</summary>
-    internal void CountDestroyed()
-    {
-        destroyed = 0;
-        foreach (var item in items)
-            destroyed += item.IsDestroyed ? 1 : 0;
-    }
+    /// <summary>After one of the children was destroyed.</summary>
+    internal void CountDestroyed() => destroyed++;
 
     internal int IndexOf(SceneObject child)
     {
@@ -82,6 +78,8 @@ public sealed class ChildList : IEnumerable<SceneObject>
 
     internal void Move(SceneObject child, int index)
     {
+        if (child.IsDestroyed)
+            return;
         items.Remove(child);
         items.Insert(PlaceOf(Math.Clamp(index, 0, Count)), child);
         child.NotifyLayoutChanged();

@@ -93,7 +93,6 @@ internal static class Lifecycle
         if (target.IsDestroyed)
             return;
         MarkDestroyed(target);
-        target.Siblings?.CountDestroyed();
         target.NotifyLayoutChanged();
         Runtime.Current.Doomed.Add(target);
     }
@@ -113,6 +112,8 @@ internal static class Lifecycle
         var components = new List<Component>();
         CollectAll(target, components);
         Refresh(target);
+        // Some may still wait to be told that they were switched off, when a hook that hears of it does this.
+        Run(components);
         foreach (var component in components)
             End(component);
         target.Siblings?.Detach(target);
@@ -137,6 +138,8 @@ internal static class Lifecycle
 
     private static void MarkDestroyed(SceneObject target)
     {
+        if (!target.IsDestroyed)
+            target.Siblings?.CountDestroyed();
         target.IsDestroyed = true;
         foreach (var component in target.Components)
             component.IsDestroyed = true;
