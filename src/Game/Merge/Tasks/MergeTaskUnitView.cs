@@ -48,6 +48,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
             card.ItemFrames[i].Button.Clicked.Add(() => OnItemPressed?.Invoke(item));
         }
 
+        card.ClickDetector.Clicked.Add(OnClick);
         card.CompleteButton.Clicked.Add(OnClick);
         UpdateRewardSprite(reward.Type);
         ShowItems(taskItemsState);

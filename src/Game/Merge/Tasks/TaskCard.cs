@@ -31,6 +31,7 @@ public sealed class TaskCard : Element
 
         Content.Components.Add(ground);
         Content.Components.Add(ContentGroup);
+        Content.Components.Add(ClickDetector);
         Content.Components.Add(Sheen = new SheenAnimation(glass, light));
         Content.Children.Add(
         [
@@ -54,11 +55,17 @@ public sealed class TaskCard : Element
 
     public AmountButton CompleteButton { get; } = new("Complete", ButtonTone.Yellow, 37) { Along = Side.Bottom, Size = new(-36, 80), Offset = new(0, 14), Sound = "" };
 
+    /// <summary>All of a ready card claims it.</summary>
+    public Button ClickDetector { get; } = new();
+
     /// <summary>Calls for the player.</summary>
     public bool IsReady
     {
         set
         {
+            ClickDetector.Enabled = value;
+            foreach (var frame in ItemFrames)
+                frame.Button.Enabled = !value;
             ground.Fill = value ? Color.White : Palette.Foam;
             ground.Border = value ? new(7, Palette.Yellow) : default;
             pay.Active = !value;
