@@ -1,9 +1,9 @@
+using Drennic.Events;
+
 namespace Trelvane.Cam;
 
 /// <summary>Forbids the player to orbit and zoom the map, or allows it again.</summary>
-public sealed class LockOrbitZoomFeatureEvent(bool lockZoomFeature) : IEvent
+public sealed class LockOrbitZoomFeatureEvent(bool lockZoomFeature) : CatalogueEvent
 {
-    public Type[] DispatchAs { get; } = [typeof(LockOrbitZoomFeatureEvent)];
-
     public bool LockZoomFeature { get; } = lockZoomFeature;
 }

@@ -1,7 +1,6 @@
+using Drennic.Events;
+
 namespace Trelvane.Events;
 
 /// <summary>The map has its first position.</summary>
-public sealed class MapInitializedEvent : IEvent
-{
-    public Type[] DispatchAs { get; } = [typeof(MapInitializedEvent)];
-}
+public sealed class MapInitializedEvent : CatalogueEvent;

@@ -1,21 +1,26 @@
-using Drennic.Events;
-using Nimbara.Config;
-using Trelvane.Core.Events;
-
 namespace Nimbara.Game.Tests.Story;
 
 public sealed class IntroTests
 {
+    private const string Line = "They say it is only weather.";
+
     [Fact]
-    public void ThePublishedIntroPlaysToItsEnd()
+    public void TheOpeningIsWatchedFromTheSettingsAndLeadsBackToTheMap()
     {
         using var game = GameHarness.Playing();
-        var ends = 0;
+        var player = game.Player;
+        player.Tap("Map");
+        player.Tap("Settings");
+        player.Pass(1);
+        player.Tap("Watch the opening");
 
-        EventManager.TriggerEvent(new CoreShowIntroVideoEvent(ConfigService.Instance!.Get<string>(ConfigKey.IntroVideoUrl)!, () => ends++));
-        game.Player.Until(() => game.Player.Sees("They say it is only weather."));
-        Assert.Equal(0, ends);
-        game.Player.Until(() => ends > 0, seconds: 20);
-        Assert.False(game.Player.Sees("They say it is only weather."));
+        player.Until(() => player.Sees(Line));
+        player.Pass(1);
+        Assert.False(player.Sees("Preferences"));
+        player.Until(() => !player.Sees(Line), seconds: 20);
+        player.Pass(15);
+
+        player.Tap("Settings");
+        player.Until(() => player.Sees("Preferences"));
     }
 }

@@ -24,7 +24,12 @@ public sealed class IntroVideo : Component
         EventManager.SubscribeEventListener<CoreShowIntroVideoEvent>(OnShowIntroVideo);
     }
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<CoreShowIntroVideoEvent>(OnShowIntroVideo);
+    protected override void OnDestroyed()
+    {
+        EventManager.UnsubscribeEventListener<CoreShowIntroVideoEvent>(OnShowIntroVideo);
+        if (videoPlayer is not null)
+            Sounds.IsMuted = false;
+    }
 
     private void OnShowIntroVideo(CoreShowIntroVideoEvent e)
     {

@@ -1,7 +1,6 @@
+using Drennic.Events;
+
 namespace Trelvane.Core.SceneManagement;
 
 /// <summary>A context that waits for it is complete: its loading scene can go.</summary>
-public sealed class SceneLoadCompleteEvent : IEvent
-{
-    public Type[] DispatchAs { get; } = [typeof(SceneLoadCompleteEvent)];
-}
+public sealed class SceneLoadCompleteEvent : CatalogueEvent;

@@ -1,5 +1,6 @@
 using Drennic.Events;
 using Nimbara.Audio;
+using Nimbara.Events;
 using Nimbara.State;
 using Nimbara.StateManagement;
 using Nimbara.UI.Look;
@@ -14,6 +15,7 @@ public static class SettingsTemplate
         var sample = new SFXTrigger("coin") { AllowOverlaps = true };
         var reset = new MenuRow("Begin all over");
         var rules = HouseRulesTemplate.Build();
+        var opening = new PlayIntroVideoTrigger();
         var version = new Label { Style = TextStyles.Version, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink };
         var sheet = new Sheet("icons/settings", "Settings")
         {
@@ -30,6 +32,7 @@ public static class SettingsTemplate
                     new Section("The office",
                         Leads("What is new", PopupTemplateType.ReleaseNotesPopup),
                         Leads("How it began", PopupTemplateType.DemoIntro),
+                        new MenuRow("Watch the opening") { Components = { opening }, Clicked = { opening.TriggerIntroVideo } },
                         Leads("Who made this", PopupTemplateType.CreditsPopup),
                         new MenuRow("Terms of service") { Clicked = { () => rules.ShowContent(1) } },
                         new MenuRow("Privacy policy") { Clicked = { () => rules.ShowContent(0) } }),
