@@ -88,6 +88,14 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void AnEmptyOneCanBeDraggedInVain()
+    {
+        (view.Content, view.Snap) = (null, 100);
+        player.Drag(Middle, Middle + new Vector2(0, 200));
+        Assert.Empty(player.LogLines);
+    }
+
+    [Fact]
     public void WhatRestsTellsNothing()
     {
         player.Frame();

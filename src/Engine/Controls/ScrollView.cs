@@ -117,7 +117,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
             return;
         }
 
-        isDragged = IsUsable;
+        isDragged = IsUsable && Content is not null;
         lastCorner = Corner;
         grip = Corner - Canvas.ToLocal(Element, pointer.Position);
     }
@@ -152,6 +152,8 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
             return;
         }
 
+        if (!isDragged)
+            return;
         isDragged = false;
         if (!Inertia)
             Velocity = Vector2.Zero;
