@@ -93,6 +93,8 @@ public sealed class NimbaraBootstrap : Component
 
     private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e)
     {
+        // Now rather than in the middle of a drag: loading leaves much behind.
+        GC.Collect();
         Scenes.Unload(LoadingScene);
         AnalyticsService.Instance?.TrackGameComplete();
     }
