@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Nimbara.Engine;
@@ -22,7 +21,7 @@ internal sealed class FrameProbe(FrameMeter meter) : Component
         if (text is null)
             return;
         if (meter.Last > FrameMeter.Hitch)
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"A frame took {meter.Last:0} ms{(meter.LastCollected ? ", with a collection" : "")}."));
+            Log.Warning($"A frame took {meter.Last:0} ms{(meter.LastCollected ? ", with a collection" : "")}.");
         if (Clock.RealTime < next)
             return;
         next = Clock.RealTime + Interval;
