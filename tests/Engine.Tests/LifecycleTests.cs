@@ -87,6 +87,18 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AnHourInWhichTheMachineSleptIsOneShortFrameOfTheGame()
+    {
+        Scenes.Spawn(Tree("a"));
+        player.Frame();
+        told.Clear();
+        new FrameLoop(Runtime.Current).RunFrame(3600);
+        Assert.InRange(Clock.Delta, 0.25f, 0.5f);
+        Assert.InRange(told.Count(line => line == "a physics"), 12, 25);
+        Assert.InRange(Clock.RealTime, 3600, 3601);
+    }
+
+    [Fact]
     public void LowerExecutionOrdersComeFirstAtEveryHook()
     {
         Scenes.Spawn(new SceneObject("late") { Components = { new Teller(told), new Early(told) } });

@@ -171,6 +171,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void WhatEndedWhileTheMachineSleptIsNotHeardOn()
+    {
+        var (mixer, output) = (new Mixer(), new float[1_000]);
+        var voice = Sounds.Play("long")!;
+        voice.Clip.Make().Wait(TestContext.Current.CancellationToken);
+        voice.Advance(0, mixer, isMuted: false);
+        voice.Advance(3600, mixer, isMuted: false);
+        mixer.Fill(output);
+        mixer.Fill(output);
+        Assert.True(voice.IsOver);
+        Assert.All(output, value => Assert.Equal(0, value));
+    }
+
+    [Fact]
     public void ManySoundsAtOnceDoNotClip()
     {
         var mixer = new Mixer();
