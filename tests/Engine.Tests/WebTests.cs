@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 
 namespace Nimbara.Engine.Tests;
 
@@ -64,6 +65,18 @@ public sealed class WebTests : IDisposable
         var (answer, picture) = Ended(Web.GetPicture("https://example.org/news"));
         Assert.Equal(WebOutcome.Unreadable, answer.Outcome);
         Assert.Null(picture);
+    }
+
+    [Fact]
+    public void APictureFromOutsideLooksIntoNoOtherFile()
+    {
+        var file = Path.Combine(player.DataFolder, "private.png");
+        var without = Draw();
+        File.WriteAllBytes(file, Sprite.Missing.ToPng());
+        Assert.Equal(without, Draw());
+
+        byte[] Draw() => Sprite.Read("", Encoding.UTF8.GetBytes(
+            $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><image href='{new Uri(file)}' width='9' height='9'/><path d='M0 0h1v1z'/></svg>")).ToPng();
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Nimbara.Engine;
@@ -7,6 +8,12 @@ namespace Nimbara.Engine;
 /// <summary>A picture that can be drawn at any size. Kept by the asset catalogue and shared.</summary>
 public sealed class Sprite
 {
+    /// <summary>A picture may come from the web: it reads no other files and asks no other addresses.</summary>
+    static Sprite()
+    {
+        SvgDocument.ResolveExternalImages = SvgDocument.ResolveExternalElements = SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+    }
+
     internal Sprite(string key, SKPicture drawing)
     {
         Key = key;
