@@ -41,11 +41,11 @@ public sealed class GameHarness : IDisposable
     public void EnterMainScene()
     {
         Player.Until(() => IsPlaying || Player.Sees("Start playing"), 30);
-        if (!IsPlaying)
-            Player.Tap("Start playing");
-        Player.Until(static () => IsPlaying, 30);
-        if (Player.Sees(StoryController.LETS_GO))
-            Player.Tap(StoryController.LETS_GO);
+        if (IsPlaying)
+            return;
+        Player.Tap("Start playing");
+        Player.Until(() => IsPlaying && Player.Sees(StoryController.LETS_GO), 30);
+        Player.Tap(StoryController.LETS_GO);
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Drennic.Currency;
 using Drennic.Events;
 using Nimbara.Analytics;
@@ -16,29 +17,8 @@ public sealed partial class StoryController
 {
     private const string MissionContext = "mission";
 
-    /// <summary>Lets the player see where they are, in seconds.</summary>
-    private const float PauseBeforeNext = 0.5f;
-
-    /// <summary>The player looks at a reward.</summary>
-    private bool isRewardShown;
-
-    /// <summary>The player is asked for an opinion.</summary>
-    private bool isOpinionAsked;
-
-    /// <summary>What comes when both are over.</summary>
-    private Action? afterwards;
-
-    /// <summary>Lets the next mission wait while the player is asked how they like it here.</summary>
-    /// <returns>To be called when they have answered.</returns>
-    public Action WaitForOpinion()
-    {
-        isOpinionAsked = true;
-        return () =>
-        {
-            isOpinionAsked = false;
-            GoOnAfterwards();
-        };
-    }
+    /// <summary>How long the player has looked at the board before somebody speaks to them, in seconds.</summary>
+    private const float QuietTime = 0.5f;
 
     private static bool ShouldWaitForCreatureUnlockComplete(MissionModel mission) =>
         CreaturesOf(mission).Any(creature => GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(creature) == false);
@@ -68,21 +48,24 @@ public sealed partial class StoryController
         }
 
         Log.Info($"{LOG_TAG} Complete Mission: {mission.MissionName}");
-        if (CurrencyManager.Instance?.SpendCurrency(mission.Requirement, MissionContext, "", showPopUpIfPurchaseFails: true) != true)
+        if (CurrencyManager.Instance is not { } wallet || !wallet.CanPurchase(mission.Requirement))
         {
+            CurrencyManager.Instance?.ShowBuyCurrencyPopUp(mission.Requirement.Type);
             Log.Info($"{LOG_TAG} Unable to complete mission - Insufficient funds");
             return;
         }
 
+        // Saved before the price is taken: a crash in between costs the player nothing.
         entry.Status = StoryStateEnum.COMPLETE;
         Save();
+        wallet.SpendCurrency(mission.Requirement, MissionContext, "", showPopUpIfPurchaseFails: false);
         AnalyticsService.Instance?.TrackMissionCompleted(mission.MissionType.ToString());
         if (!AreCutscenesEnabled)
             PayoutMissionRewards(mission, entry, showRewardFanfare: false);
         PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
     }
 
-    /// <summary>Pays once, whatever leads here.</summary>
+    /// <summary>Pays once, whatever leads here. Saved afterwards: after a crash in between, the player is paid rather than not.</summary>
     private void PayoutMissionRewards(MissionModel mission, MissionState entry, bool showRewardFanfare)
     {
         if (entry.AreRewardsClaimed)
@@ -93,7 +76,6 @@ public sealed partial class StoryController
             Log.Info($"{LOG_TAG} Distribute mission rewards.");
             if (rewards.Exists(static reward => reward.RewardType == RewardType.CREATURE))
                 waitForCreatureUnlockComplete = GameParameters.Instance is not { ShowCreatureReveal: false };
-            isRewardShown = showRewardFanfare;
             EventManager.TriggerEvent(new RewardEvent(rewards, MissionContext,
                 showRewardFanfare ? RewardManager.RewardPopupType.Alternate : RewardManager.RewardPopupType.None));
             if (!showRewardFanfare)
@@ -143,58 +125,46 @@ public sealed partial class StoryController
         }
     }
 
-    /// <returns>False at the end of the story.</returns>
-    private bool TryToStartNextMissionAndPlayIntroCutscene(MissionModel mission)
+    private void TryToStartNextMissionAndPlayIntroCutscene(MissionModel mission)
     {
         if (mission.Rewards.NextMission is not { } next)
         {
             EndContent();
-            return false;
+            return;
         }
 
         UpdateCurrentChapter(mayLeave: true);
-        StartMissionWithIntro(next);
-        return true;
+        StartWithIntro(next);
     }
 
-    private void PlayIntroCutscene(MissionModel mission, bool openMissionPopupAfter)
+    /// <summary>Opens the mission when it has been heard of.</summary>
+    private void PlayIntroCutscene(MissionModel mission)
     {
         if (!AreCutscenesEnabled)
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         else if (mission.IntroCutscene is { } intro)
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(intro, End));
+        else if (isFirstMission)
+            End();
         else
-            ShowAfterwards(End);
+            View.Run(WhenItIsQuiet(End));
 
         void End()
         {
-            if (openMissionPopupAfter)
-                OpenMissionPopup(firstTimeShowingMission: true);
+            OpenMissionPopup(firstTimeShowingMission: true);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         }
     }
 
-    private void ShowAfterwards(Action show)
+    /// <summary>Lets the player finish what they are doing, and close what is open: a reward, or a question.</summary>
+    private static IEnumerator WhenItIsQuiet(Action speak)
     {
-        if (isRewardShown || isOpinionAsked)
-            afterwards = show;
-        else
-            show();
+        for (var quiet = 0f; quiet < QuietTime; quiet = IsPlayerBusy ? 0 : quiet + Clock.Delta)
+            yield return null;
+        speak();
     }
 
-    private void OnRewardPopupClosed(PopupRewardPopupClosedEvent e)
-    {
-        isRewardShown = false;
-        GoOnAfterwards();
-    }
-
-    private void GoOnAfterwards()
-    {
-        if (isRewardShown || isOpinionAsked || afterwards is not { } show)
-            return;
-        afterwards = null;
-        Tweens.Delayed(PauseBeforeNext, show).Owner(View);
-    }
+    private static bool IsPlayerBusy => Pointer.IsDown || Scenes.Get<PopUpController>() is { IsShowing: true };
 
     /// <summary>The messenger that plays them is still to come, so each is over at once.</summary>
     private void OnPlayCutscene(CorePlayCutsceneEvent e)
@@ -214,8 +184,8 @@ public sealed partial class StoryController
         }
         else
         {
-            ShowAfterwards(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
-                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay")));
+            View.Run(WhenItIsQuiet(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
+                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay"))));
         }
 
         StoryState.currentMissionID = "";

@@ -88,7 +88,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         else if (mission == Model.Chapters[0].GetFirstMission())
             StartFirstStory();
         else
-            StartMissionWithIntro(mission);
+            StartWithIntro(mission);
     }
 
     /// <summary>Tells everybody what the player is at.</summary>
@@ -132,7 +132,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         entry.Status = StoryStateEnum.LOCKED;
         StartMission(mission);
         waitForCreatureUnlockComplete = ShouldWaitForCreatureUnlockComplete(mission);
-        PlayIntroCutscene(mission, openMissionPopupAfter: true);
+        PlayIntroCutscene(mission);
     }
 
     public void Unbind() => subscriptions.End();
@@ -151,7 +151,6 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         subscriptions.Add<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
         subscriptions.Add<CorePlayCutsceneEvent>(OnPlayCutscene);
         subscriptions.Add<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
-        subscriptions.Add<PopupRewardPopupClosedEvent>(OnRewardPopupClosed);
     }
 
     /// <summary>Takes over what an update made of the chapter. What it put before the player's mission counts as passed.</summary>
@@ -210,10 +209,10 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         Save();
     }
 
-    private void StartMissionWithIntro(MissionModel mission)
+    private void StartWithIntro(MissionModel mission)
     {
         StartMission(mission);
-        PlayIntroCutscene(mission, openMissionPopupAfter: true);
+        PlayIntroCutscene(mission);
     }
 
     private void StartMission(MissionModel? mission)

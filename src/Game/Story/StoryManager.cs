@@ -110,9 +110,7 @@ public sealed class StoryManager : Component
 
     private void OnCompleteMission(CoreCompleteMissionEvent e)
     {
-        if (!feedbackPoints.Contains(e.MissionID))
-            return;
-        var goOn = Controller.WaitForOpinion();
-        EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.Feedback, buttonText: "Skip", successCallback: goOn, closeCallback: goOn));
+        if (feedbackPoints.Contains(e.MissionID))
+            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.Feedback, buttonText: "Skip"));
     }
 }

@@ -29,6 +29,9 @@ public sealed class Reward
 
     public bool IsCurrency => TryGetCurrencyType(out _);
 
+    /// <summary>Not for an upgrade, which has no picture, nor for what introduces itself.</summary>
+    public bool IsShown => RewardType is not (RewardType.UPGRADE or RewardType.CREATURE or RewardType.COMPANION_MISSION);
+
     /// <summary>Currencies share their names, not their numbers, with the types.</summary>
     public bool TryGetCurrencyType(out CurrencyType currencyType)
     {

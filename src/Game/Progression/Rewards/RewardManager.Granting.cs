@@ -159,6 +159,13 @@ public sealed partial class RewardManager
             return;
         }
 
+        if (!e.Rewards.Exists(static reward => reward.IsShown))
+        {
+            // Whoever waits for the end of the pop-up goes on.
+            EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
+            return;
+        }
+
         var isAlternate = e.RewardPopupType == RewardPopupType.Alternate;
         if (isAlternate)
             EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));

@@ -21,8 +21,7 @@ public sealed class RewardPopupView : Component
 
     public void Configure(RewardPopupData data)
     {
-        // The others have no picture: an upgrade, and what introduces itself.
-        var rewards = data.RewardEvent.Rewards.FindAll(static reward => reward.RewardType is not (RewardType.UPGRADE or RewardType.CREATURE or RewardType.COMPANION_MISSION));
+        var rewards = data.RewardEvent.Rewards.FindAll(static reward => reward.IsShown);
         RewardGrid.Columns = Math.Clamp(rewards.Count, 1, MostInARow);
         RewardGrid.Side = rewards.Count switch { 1 => 340, 2 => 230, _ => 180 };
         foreach (var reward in rewards)

@@ -110,11 +110,15 @@ public static class MissionTemplate
         return new Element("Reward")
         {
             Size = new(160, 160),
-            Components = { new Shape { Corner = 22, Fill = Palette.Mist }, new CurrencyAmountView { CurrencyValue = amount, CurrencyImage = picture } },
+            Components =
+            {
+                new Shape { Corner = 22, Fill = Palette.Mist }, new Column { Padding = new(16, 14, 16, 10), Stretch = true },
+                new CurrencyAmountView { CurrencyValue = amount, CurrencyImage = picture },
+            },
             Children =
             {
-                new Element("Picture") { Margin = new(16, 12, 16, 42), Components = { picture } },
-                new Element("Amount") { Along = Side.Bottom, Size = new(-16, 40), Offset = new(0, 3), Components = { amount } },
+                new Element("Picture") { Grow = 1, Components = { picture } },
+                new Element("Amount") { Size = new(0, 38), Components = { amount } },
             },
         };
     }

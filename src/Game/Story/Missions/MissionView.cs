@@ -130,17 +130,17 @@ public sealed class MissionView : View
         foreach (var unit in RewardContainer.GetAllInChildren<CurrencyAmountView>())
             unit.Owner.Destroy();
         var color = model.MissionType == MissionType.COMPANION ? GameParameters.Instance?.CompanionMissionColor : GameParameters.Instance?.StoryMissionColor;
-        foreach (var reward in model.Rewards.MissionRewards)
+        var rewards = model.Rewards.MissionRewards.FindAll(static reward => reward.IsShown);
+        foreach (var reward in rewards)
         {
-            if (reward.RewardType is RewardType.UPGRADE or RewardType.CREATURE)
-                continue;
             var unit = RewardContainer.AddChild(RewardUnitTemplate()).Get<CurrencyAmountView>()!;
             unit.RewardType = reward.RewardType;
             unit.SetColor(color ?? Color.White);
-            unit.Set(AssetLoader.GetRewardSprite(reward), reward.IsCurrency ? string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}") : "");
+            unit.Set(AssetLoader.GetRewardSprite(reward), string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}"));
+            unit.CurrencyValue.Owner.Active = reward.IsCurrency;
         }
 
-        RewardPanel.Active = model.Rewards.MissionRewards.Exists(static reward => reward.RewardType is not (RewardType.UPGRADE or RewardType.CREATURE));
+        RewardPanel.Active = rewards.Count > 0;
     }
 
     private void ConfigureProgressBar(MissionModel model, MissionState? entry, bool ready)

@@ -30,6 +30,9 @@ public sealed class PopUpController : Component
 
     public required UIPanelBlurView BlurEffect { get; init; }
 
+    /// <summary>A pop-up is open.</summary>
+    public bool IsShowing => activePopups.Count > 0;
+
     /// <summary>Keeps clear of the screen's cut-outs.</summary>
     private Edges SafeMargin
     {
