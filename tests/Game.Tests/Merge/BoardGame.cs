@@ -21,12 +21,14 @@ internal sealed class BoardGame : IDisposable
 {
     private readonly MergeGridManager manager;
 
-    public BoardGame(HeadlessOptions? options = null)
+    /// <param name="options">The phone.</param>
+    /// <param name="device">Keeps the saved game in place of the data folder.</param>
+    public BoardGame(HeadlessOptions? options = null, AStateRepository? device = null)
     {
         Player = new HeadlessPlayer(options);
         EventManager.ClearAllEvents();
 
-        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        device ??= new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
         var store = new StoreService();
         var scheduler = new InitOperationScheduler();
         var wallet = new InitCurrencyManager { Dependencies = { scheduler } };

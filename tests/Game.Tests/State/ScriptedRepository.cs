@@ -11,7 +11,10 @@ internal sealed class ScriptedRepository : AStateRepository
     /// <summary>The keys of each batch that was to be written.</summary>
     public List<string[]> Batches { get; } = [];
 
-    public bool WaitsForTest { get; init; }
+    /// <summary>Every record written, in order.</summary>
+    public List<(string Key, object State)> Writes { get; } = [];
+
+    public bool WaitsForTest { get; set; }
 
     public Exception? Failure { get; set; }
 
@@ -37,7 +40,11 @@ internal sealed class ScriptedRepository : AStateRepository
             Save(state, key);
     }
 
-    public override void Save<T>(T state, string id) => stored[id] = state;
+    public override void Save<T>(T state, string id)
+    {
+        stored[id] = state;
+        Writes.Add((id, state));
+    }
 
     public override T? Load<T>(string id) where T : class => Failure is null ? stored.GetValueOrDefault(id) as T : throw Failure;
 

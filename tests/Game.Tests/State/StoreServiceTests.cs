@@ -18,9 +18,9 @@ public sealed class StoreServiceTests : IDisposable
 
         var first = store.BeginSave(new V1.Tutorial(), "Tutorial");
         var second = store.BeginSave(new V1.Tutorial(), "Tutorial");
+        var other = store.BeginSave(new V1.Shop(), "Shop");
         var newest = new V1.Tutorial();
         var third = store.BeginSave(newest, "Tutorial");
-        var other = store.BeginSave(new V1.Shop(), "Shop");
 
         player.Wait(Task.WhenAll(first, second));
         Assert.False(third.IsCompleted || other.IsCompleted);
@@ -31,7 +31,7 @@ public sealed class StoreServiceTests : IDisposable
         repository.Write();
         player.Wait(Task.WhenAll(third, other));
 
-        Assert.Equal([["Tutorial"], ["Tutorial", "Shop"]], repository.Batches);
+        Assert.Equal([["Tutorial"], ["Shop", "Tutorial"]], repository.Batches);
         Assert.Same(newest, repository["Tutorial"]);
     }
 

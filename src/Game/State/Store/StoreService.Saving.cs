@@ -7,8 +7,11 @@ namespace Nimbara.Store;
 // Nothing here may need the main thread to go on: while the program ends, that one waits.
 public sealed partial class StoreService
 {
-    /// <summary>The newest save of each record that is not written yet; also the lock for itself.</summary>
-    private readonly Dictionary<string, SaveJob> pending = [];
+    /// <summary>
+    /// The newest save of each record that is not written yet, in the order in which the features saved them: what rests
+    /// on another record is written after it. Also the lock for itself.
+    /// </summary>
+    private readonly OrderedDictionary<string, SaveJob> pending = [];
 
     /// <summary>Told on the main thread when the device kept nothing of what was to be saved.</summary>
     public event Action? SavingFailed;
@@ -30,8 +33,8 @@ public sealed partial class StoreService
         lock (pending)
         {
             isFirst = pending.Count == 0;
-            pending.TryGetValue(key, out replaced);
-            pending[key] = job;
+            pending.Remove(key, out replaced);
+            pending.Add(key, job);
         }
 
         replaced?.Succeed();
@@ -119,9 +122,9 @@ public sealed partial class StoreService
         {
             SetOperationStarted();
             var userId = AuthService.Instance?.User?.UserId is { Length: > 0 } id ? id : "Unknown";
-            var states = batch.ToDictionary(
-                job => job.Key,
-                job => V1.StorageWrapper.TryWrap(out var wrapper, job.State, SchemaVersion, gameVersion, userId) ? wrapper : job.State);
+            var states = new OrderedDictionary<string, object>(batch.Select(job => KeyValuePair.Create(
+                job.Key,
+                V1.StorageWrapper.TryWrap(out var wrapper, job.State, SchemaVersion, gameVersion, userId) ? wrapper : job.State)));
 
             var local = Task.WhenAll(localRepositories.ConvertAll(repository => Write(repository, states)));
             var remote = Task.WhenAll(remoteRepositories.ConvertAll(repository => Write(repository, states)));
