@@ -1,6 +1,7 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Nimbara.StateManagement;
+using Nimbara.Story;
 using Nimbara.Tasks;
 
 namespace Nimbara.Game.Tests.Story;
@@ -58,7 +59,7 @@ public sealed class MissionNoteTests : IDisposable
         Assert.True(Player.Sees("Coat Hook Number Nine") && Player.Sees("Penny"));
         Assert.False(Player.Sees("Complete") || Player.Sees("Go"));
 
-        Player.Tap(Scenes.GetAll<Nimbara.Story.MissionProgressView>()[2].Element);
+        Player.Tap(Scenes.GetAll<MissionProgressView>()[2].Element);
         Player.Frame();
         Assert.True(Player.Sees("A Word with the Barometer") && Player.Sees("x15"));
         Assert.False(Player.Sees("Rohan") || Player.Sees("Complete"));
@@ -69,6 +70,24 @@ public sealed class MissionNoteTests : IDisposable
         Player.Pass(1);
         Assert.False(Player.Sees("Complete"));
         Assert.Equal([false, true], extraButtons);
+    }
+
+    /// <summary>Nothing calls for the player any more, and the tasks count on.</summary>
+    [Fact]
+    public void TheStoryEndsWithAGoodWord()
+    {
+        var story = Scenes.Get<StoryManager>()!;
+        Earn(10000);
+        while (story.HasActiveMission)
+            EventManager.TriggerEvent(new CoreCompleteMissionEvent(story.CurrentMissionId));
+        Player.Pass(1);
+        Assert.False(Player.Sees("Ready!"));
+        EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+        Player.Until(() => Player.Sees("Congratulations!"));
+        Player.Tap("Okay");
+        EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 7)));
+        Player.Pass(1);
+        Assert.True(Player.Sees("7"));
     }
 
     private void Earn(int credits)

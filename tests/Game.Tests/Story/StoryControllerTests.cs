@@ -1,5 +1,6 @@
 using Drennic.Currency;
 using Drennic.Events;
+using Nimbara.Analytics;
 using Nimbara.Creatures;
 using Nimbara.Data;
 using Nimbara.Events;
@@ -31,6 +32,7 @@ public sealed class StoryControllerTests : IDisposable
     [InlineData(false, "pay 1 None, outro, end of A, start B_1 NEW, told B_1")]
     public void ACompleteMissionIsPaidOnceAndLeadsOn(bool hasCutscenes, string expected)
     {
+        Scenes.Spawn(new SceneObject("Analytics") { Components = { new AnalyticsService() } });
         GameParameters.Instance!.EnableCutscenes = hasCutscenes;
         Tell(Mission("A_1", 10, new Reward(RewardType.ENERGY, 1)), Mission("B_1", 10));
         Give(15);
@@ -40,6 +42,7 @@ public sealed class StoryControllerTests : IDisposable
 
         Assert.Equal(expected, string.Join(", ", heard));
         Assert.Equal(5, game.Wallet.GetBalance(CurrencyType.COMMON));
+        Assert.Single(game.Player.LogLines, line => line.Text.Contains("complete_mission mission_type=STORY mission_id=A_1"));
     }
 
     [Fact]

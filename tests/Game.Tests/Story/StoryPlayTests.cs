@@ -28,7 +28,8 @@ public sealed class StoryPlayTests : IDisposable
         game.TellStory();
         List<MissionModel> missions = [.. game.Story.StoryModel!.Chapters.SelectMany(chapter => chapter.Missions)];
         Assert.Equal(missions.Select(mission => mission.MissionID), started);
-        Assert.False(game.Story.HasActiveMission);
+        Assert.False(game.Story.HasActiveMission || game.Story.HasStoryMissionRequirements);
+        Assert.Equal(0, game.Story.CurrentMissionRequirement.Value);
         Assert.All(missions, mission => Assert.True(IsPassed(mission.MissionID)));
 
         var rewards = missions.SelectMany(mission => mission.Rewards.MissionRewards).ToLookup(reward => reward.RewardType);
@@ -176,6 +177,7 @@ public sealed class StoryPlayTests : IDisposable
             if (!game.Story.HasActiveMission)
                 return false;
             Assert.All(started, id => Assert.Equal(id != game.Story.CurrentMissionId, IsPassed(id)));
+            Assert.Equal(game.Story.CurrentMissionRequirement.Value <= game.Wallet.GetBalance(CurrencyType.COMMON), game.Story.HasStoryMissionRequirements);
             EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.COMMON, Credits)));
         }
 

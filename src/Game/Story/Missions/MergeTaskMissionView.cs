@@ -104,11 +104,7 @@ public sealed class MergeTaskMissionView : Component
     private void UpdateViewForEndGame(bool isEndGame)
     {
         if (isEndGame)
-        {
             HostCharacterImage.Key = EndGameHost;
-            currentlyComplete = false;
-        }
-
         ClickDetectorNormal.Interactable = !isEndGame;
         CurrencyImage.Key = CurrencyMaskedWhite.Key = CurrencyLook.PictureOf(CurrentCurrencyType);
         ProgressBar.SetUp(1, 1);
