@@ -59,6 +59,11 @@ internal sealed class InputState
     public void LetGo()
     {
         held.Clear();
+        CancelPresses();
+    }
+
+    public void CancelPresses()
+    {
         foreach (var finger in fingersDown)
             Add(finger, PointerAct.Cancelled);
         fingersDown.Clear();

@@ -29,4 +29,7 @@ public static class Pointer
         get => Input.MultiTouch;
         set => Input.MultiTouch = value;
     }
+
+    /// <summary>Ends what the player holds or drags, for something comes between. The next press counts again.</summary>
+    public static void Cancel() => Input.CancelPresses();
 }

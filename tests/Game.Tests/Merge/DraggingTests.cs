@@ -109,6 +109,38 @@ public sealed class DraggingTests : IDisposable
         Assert.True(tile.View.IsSelected);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADragThatThePlayerDidNotEndMovesNothing(bool byPopUp)
+    {
+        board.Clear();
+        var (dragged, other) = (board.Put("beacon_1", 1, 1), board.Put("gauge_1", 5, 7));
+        Player.Press(PlayedBoard.PlaceOf(dragged));
+        Player.MoveTo(PlayedBoard.PlaceOf(other));
+        if (byPopUp)
+            EventManager.TriggerEvent(new PopupShowEvent(title: "Level 2"));
+        else
+            Player.SetFocus(false);
+        Player.Pass(1);
+        Player.Release();
+        Assert.Equal(("beacon_1", "gauge_1"), (board.At(1, 1), board.At(5, 7)));
+        Assert.Equal(PlayedBoard.PlaceOf(dragged), CenterOf(dragged));
+    }
+
+    [Fact]
+    public void WhatCannotBeMergedAnyMoreDoesNotTakeAnItemThatLeftIt()
+    {
+        board.Clear();
+        var (dragged, chest) = (board.Put("chest_1", 1, 1), board.Put("chest_1", 5, 7));
+        Player.Press(PlayedBoard.PlaceOf(dragged));
+        Player.MoveTo(PlayedBoard.PlaceOf(chest));
+        chest.Item.OnChestUnlocked();
+        Player.MoveTo(PlayedBoard.PlaceOf(board[1, 3]));
+        Player.Release();
+        Assert.Equal("chest_1", board.At(1, 3));
+    }
+
     /// <summary>It would else be swapped first, and the mission offered the other item.</summary>
     [Fact]
     public void AMissionIsOfferedTheItemThatWasDraggedThere()

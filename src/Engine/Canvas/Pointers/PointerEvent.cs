@@ -16,6 +16,8 @@ public sealed class PointerEvent
     public SceneObject? Pressed { get; internal set; }
     /// <summary>What is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
+    /// <summary>The press ended without the player letting go: something came between, and nothing was meant by it.</summary>
+    public bool IsCancelled { get; internal set; }
     /// <summary>Set in a press: every movement drags, where else small ones do not count.</summary>
     public bool DragsAtOnce { get; set; }
 }

@@ -52,7 +52,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         keyboard.Move(hit.HandlerOf<TextField>()?.Get<TextField>() is { State: not ControlState.Off } field ? field : null);
 
         pointer.PressPosition = pointer.Position;
-        pointer.DragsAtOnce = false;
+        pointer.DragsAtOnce = pointer.IsCancelled = false;
         toRelease = hit.HandlerOf<IRelease>();
         toClick = hit.HandlerOf<IClick>();
         toDrag = hit.HandlerOf<IDrag>() ?? hit.HandlerOf<IDragBegin>();
@@ -101,6 +101,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
     private void Cancel()
     {
         toClick = null;
+        pointer.IsCancelled = true;
         EndPress();
         EndDrag();
     }

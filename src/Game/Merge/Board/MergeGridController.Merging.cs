@@ -228,20 +228,13 @@ public sealed partial class MergeGridController
         }
     }
 
+    /// <summary>Undoes all that hovering may have done, for something else may lie there by now.</summary>
     private void OnItemHoverEnd(MergeItemHoverEndEvent e)
     {
-        if (MergeGrid.GetTile(e.GridPosition) is not { IsEmpty: false, Item.View: { } view } tile)
+        if (MergeGrid.GetTile(e.GridPosition) is not { Item.View: { } view } tile)
             return;
-
-        if (!tile.IsHidden && CanMerge(tile.Item, e.Item))
-        {
-            e.Item.View.RemoveHoverTile(tile);
-            view.SetLockOverride(false);
-        }
-        else if (tile.IsDefault)
-        {
-            view.ResetScaleAndRotation();
-            view.ResetLocationAfterNudge();
-        }
+        e.Item.View.RemoveHoverTile(tile);
+        view.SetLockOverride(false);
+        view.ResetLocationAfterNudge();
     }
 }

@@ -124,11 +124,10 @@ public sealed partial class ItemView
     public void MoveToStorage()
     {
         EventManager.TriggerEvent(new ItemMovedToStorageEvent(this));
-        if (storageTransform is null || !CanAnimate)
+        if (touchedStorages is not [.., var slot] || !CanAnimate)
             return;
 
         // A copy flies, so that the tile can take another item meanwhile.
-        var slot = storageTransform;
         _ = new FlyingPicture(display.Image.Sprite!, ItemSize, Layer, Owner.Position, slot, () => slot.PunchScale(new Vector3(0.1f), 0.3f));
     }
 

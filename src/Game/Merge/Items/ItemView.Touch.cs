@@ -13,16 +13,14 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     private const float GripPace = 26;
 
     private readonly List<TileView> touched = [];
+    private readonly List<Element> touchedStorages = [];
     private readonly List<TileController> hoverTiles = [];
     private TileController? nearestHoverTile;
     private TileView? collidingTile;
-    private Element? storageTransform;
     private Vector2 pressPosition;
     private Vector3 grip;
     private double pressTime = double.NegativeInfinity;
     private bool isFollowingPointer;
-    private bool isHeldOnTile = true;
-    private bool hasDragged;
     private bool swallowsClick;
 
     /// <summary>Just arrived: what was aimed at the tile before does not hit it.</summary>
@@ -55,7 +53,6 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         if (!CanDrag)
             return;
         isFollowingPointer = true;
-        isHeldOnTile = true;
         display.Collider.Rests = false;
         display.Animator.Stop("", resetProperties: false);
         ResetLocalPosition();
@@ -66,13 +63,17 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     {
         if (!isFollowingPointer)
             return;
-        // The pointer may have moved on since the last frame, and what counts is where the player lets go.
-        grip = Vector3.Zero;
-        Follow(pointer.Position);
-        Physics.TellFlatTriggers();
-        isFollowingPointer = false;
-        OnPointerUp?.Invoke(pointer);
-        display.Collider.Rests = true;
+        if (!pointer.IsCancelled)
+        {
+            // The pointer may have moved on since the last frame, and what counts is where the player lets go.
+            grip = Vector3.Zero;
+            Follow(pointer.Position);
+            Physics.TellFlatTriggers();
+            isFollowingPointer = false;
+            OnPointerUp?.Invoke(pointer);
+        }
+
+        EndDrag();
         // Nobody took it.
         if (isLifted)
             ReturnToTile();
@@ -99,8 +100,8 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         }
         else if (tags.Contains("Storage"))
         {
-            storageTransform = other.Element;
-            EventManager.TriggerEvent(new ItemHoverOnStorageEvent(this));
+            touchedStorages.Add(other.Element);
+            TellStorage();
         }
         else if (tags.Contains("CreaturePanel"))
         {
@@ -119,10 +120,9 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
             if (tile.Item != this)
                 OnHoverExit?.Invoke(tile.GridPosition);
         }
-        else if (other.Element == storageTransform)
+        else if (touchedStorages.Remove(other.Element))
         {
-            storageTransform = null;
-            EventManager.TriggerEvent(new ItemHoverOnStorageEvent(null));
+            TellStorage();
         }
         else if (tags.Contains("CreaturePanel"))
         {
@@ -144,7 +144,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>Tells the tile under the dragged item, or goes back.</summary>
     public void DropOnTile()
     {
-        if (!hasDragged || !AllowTap || !CanDrag || IsAwaitingStorage)
+        if (!isLifted || !AllowTap || !CanDrag || IsAwaitingStorage)
             return;
         var target = FindDropTile();
         ForgetDrag();
@@ -158,7 +158,6 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>The dragged item was taken elsewhere.</summary>
     public void ForgetDrag()
     {
-        hasDragged = false;
         foreach (var tile in touched)
         {
             if (tile.Item != this)
@@ -170,9 +169,16 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         nearestHoverTile?.Item.View.HideMatchEffect();
         nearestHoverTile = null;
         collidingTile = null;
-        storageTransform = null;
+        if (touchedStorages.Count > 0)
+        {
+            touchedStorages.Clear();
+            TellStorage();
+        }
+
         OnCollidingWithUI?.Invoke(null);
     }
+
+    private void TellStorage() => EventManager.TriggerEvent(new ItemHoverOnStorageEvent(touchedStorages.Count > 0 ? this : null));
 
     /// <summary>What glows takes the item; else the tile that lies under most of it, or the last one that did.</summary>
     private TileView? FindDropTile()
@@ -184,12 +190,11 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
 
     private void Follow(Vector2 pointer)
     {
-        if (isHeldOnTile)
+        if (!isLifted)
         {
             if (Vector2.Distance(pointer, pressPosition) < minPixelMoveGrab * Canvas.Scale)
                 return;
-            isHeldOnTile = false;
-            hasDragged = swallowsClick = true;
+            swallowsClick = true;
             grip = Owner.Position - Canvas.ToWorld(pressPosition);
             Lift();
             OnDragStart?.Invoke();
@@ -222,7 +227,6 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     private void EndDrag()
     {
         isFollowingPointer = false;
-        isHeldOnTile = true;
         display.Collider.Rests = true;
         ForgetDrag();
     }

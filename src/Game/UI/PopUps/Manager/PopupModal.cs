@@ -26,6 +26,8 @@ public sealed class PopupModal : Component
         if (IsShown == isShown)
             return;
         IsShown = isShown;
+        if (isShown)
+            Pointer.Cancel();
         CanvasGroup.BlocksTouches = isShown;
         Owner.Active = true;
         Tweens.Kill(Image);
