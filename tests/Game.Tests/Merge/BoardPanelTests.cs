@@ -1,6 +1,8 @@
+using System.Numerics;
 using Drennic.Currency;
 using Drennic.Events;
 using Drennic.Merge;
+using Nimbara.ItemStorage;
 using Nimbara.Rewards;
 using Nimbara.StateManagement;
 using Nimbara.Tasks;
@@ -157,6 +159,40 @@ public sealed class BoardPanelTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsStoredIsSeenThoughTheStorageCloses()
+    {
+        board.Clear();
+        var item = board.Put("beacon_1", 3, 4);
+        Player.Tap("Storage");
+        Player.Pass(0.5);
+        Player.Drag(PlayedBoard.PlaceOf(item), new Vector2(540, 400));
+        Player.Tap("Close storage");
+        Player.Pass(1);
+        Player.Tap("Storage");
+        Player.Pass(0.5);
+        Assert.Equal(1, ((ItemStorageItemView)Player.Find("Slot 1")!).ItemImage.Fade);
+    }
+
+    [Fact]
+    public void ACardThatIsClaimedOnItsWayToItsPlaceDoesNotJump()
+    {
+        board.Clear();
+        board.Put("beacon_2", 1, 1);
+        board.Put("gauge_2", 3, 1);
+        Player.Pass(1.5);
+        var cards = Scenes.GetAll<MergeTaskUnitView>();
+        cards[0].OnClick();
+        Player.Pass(1.2);
+        cards[1].OnClick();
+        for (var (frame, last) = (0, cards[1].Owner.Position.X); frame < 60; frame++)
+        {
+            Player.Frame();
+            Assert.True(cards[1].Owner.Position.X <= last, "It goes back.");
+            last = cards[1].Owner.Position.X;
+        }
+    }
+
+    [Fact]
     public void AGiftWaitsBelowTheBoardUntilItIsTapped()
     {
         board.Clear();
@@ -179,13 +215,13 @@ public sealed class BoardPanelTests : IDisposable
         Assert.True(Player.Sees("115"));
 
         EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
-        board.Wallet.AddCurrency(CurrencyType.PREMIUM, 2);
-        Player.Pass(0.1);
-        Assert.True(Player.Sees("115"));
+        board.Wallet.AddCurrency(CurrencyType.PREMIUM, 50);
+        Player.Pass(0.7);
         EventManager.TriggerEvent(new CurrencyUpdateViewsEvent(RewardType.COMMON));
         Assert.True(Player.Sees("115"));
         EventManager.TriggerEvent(new CurrencyUpdateViewsEvent(RewardType.PREMIUM));
-        Assert.True(Player.Sees("117"));
+        Player.Pass(1.6);
+        Assert.True(Player.Sees("165"));
     }
 
     [Fact]

@@ -153,7 +153,7 @@ public sealed class ItemStorageManager : Component
     /// <summary>The storage button of the board.</summary>
     public void StorageButtonBehaviour()
     {
-        if (itemStoragePopup is { Owner.Active: true })
+        if (itemStoragePopup is { IsOpen: true })
             HideStorageView();
         else
             EventManager.TriggerEvent(new ShowItemStorageEvent());

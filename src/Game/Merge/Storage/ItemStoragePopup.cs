@@ -1,4 +1,3 @@
-using System.Collections;
 using Drennic.Events;
 using Drennic.Merge;
 using Nimbara.Data;
@@ -12,6 +11,9 @@ public sealed class ItemStoragePopup : View
 
     private readonly List<ItemStorageItemView> itemStorageItemViews = [];
     private float fullPanelHeight;
+
+    /// <summary>Also while it still opens, but not while it closes.</summary>
+    public bool IsOpen { get; private set; }
 
     /// <summary>A slot was tapped, whatever it holds.</summary>
     public Action<int>? OnClickItem { get; set; }
@@ -50,14 +52,15 @@ public sealed class ItemStoragePopup : View
     public void AddItem(ItemModel item, int index)
     {
         itemStorageItemViews[index].SetFull(item);
-        if (Owner.IsActiveInScene)
-            Run(ShowWhenItIsThere(itemStorageItemViews[index].ItemImage));
+        var image = itemStorageItemViews[index].ItemImage;
+        image.Fade = 0;
+        Tweens.Delayed(GameParameters.Instance?.StorageItemAddedDelay ?? 0, () => image.Fade = 1).Owner(image);
     }
 
     /// <summary>Opens the panel, says that it is full and scrolls to the slot that can be bought.</summary>
     public void ShowFullStorageMessageAndScroll()
     {
-        if (Owner.Active)
+        if (IsOpen)
             Say();
         else
             Show(Say);
@@ -75,10 +78,9 @@ public sealed class ItemStoragePopup : View
 
     public void Show(Action? doneShowAnimationCallback = null)
     {
-        if (Owner.Active)
+        if (IsOpen)
             return;
-        Owner.Active = true;
-        Element.Size = Element.Size with { Y = 0 };
+        IsOpen = Owner.Active = true;
         Sounds.Play("popup-open");
         Unroll(fullPanelHeight).OnCompleted(() =>
         {
@@ -89,8 +91,9 @@ public sealed class ItemStoragePopup : View
 
     public void Hide()
     {
-        if (!Owner.Active)
+        if (!IsOpen)
             return;
+        IsOpen = false;
         Sounds.Play("popup-close");
         Unroll(0).OnCompleted(() =>
         {
@@ -105,19 +108,13 @@ public sealed class ItemStoragePopup : View
     protected override void OnDisabled()
     {
         Tweens.Kill(this);
-        Owner.Active = false;
+        IsOpen = Owner.Active = false;
+        Element.Size = Element.Size with { Y = 0 };
     }
 
     private Tween Unroll(float height)
     {
         Tweens.Kill(this);
         return Element.SizeTo(Element.Size with { Y = height }, panelAnimationDuration).Ease(Ease.OutCubic).Owner(this);
-    }
-
-    private static IEnumerator ShowWhenItIsThere(Picture image)
-    {
-        image.Fade = 0;
-        yield return Wait.Seconds(GameParameters.Instance?.StorageItemAddedDelay ?? 0);
-        image.Fade = 1;
     }
 }

@@ -8,6 +8,8 @@ public sealed class MergeTaskList : Component
 {
     private const float GlideTime = 0.5f;
 
+    private readonly Subscriptions subscriptions = new();
+
     /// <summary>Keep the places of cards that are on their way out.</summary>
     private readonly List<Element> gaps = [];
 
@@ -53,6 +55,8 @@ public sealed class MergeTaskList : Component
         var gap = new Element("Gap") { Size = card.Size };
         var index = card.SiblingIndex;
         var bar = MissionBar.Parent!;
+        // It may still be gliding to its place in the list.
+        Tweens.Kill(card);
         card.SetParent(bar);
         card.SiblingIndex = MissionBar.SiblingIndex;
         TaskContainer.Children.Add(gap);
@@ -60,9 +64,9 @@ public sealed class MergeTaskList : Component
         gaps.Add(gap);
     }
 
-    protected override void OnStarted() => EventManager.SubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+    protected override void OnStarted() => subscriptions.Add<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
+    protected override void OnDestroyed() => subscriptions.End();
 
     /// <summary>Nothing is on its way any more when the board is seen again.</summary>
     protected override void OnEnabled()

@@ -36,6 +36,6 @@ public static class CurrencyCollectAnimator
             return;
         AnimateCurrency(piece, start, place.Element, () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent([place.RewardType])));
         for (var i = 1; i < PiecesOfPayment; i++)
-            Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, start, place.Element)).Owner(place);
+            Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, start, place.Element)).Owner(place.Owner);
     }
 }

@@ -12,15 +12,18 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     private const float timeForAnimation = 1.5f;
     private const float fontScaleAmount = 1.1f;
     private const float PulseTime = 0.25f;
+    private const float FillTime = 0.6f;
 
-    /// <summary>A smaller change is not worth counting.</summary>
+    /// <summary>Not worth counting.</summary>
     private const float SmallChange = 2;
 
+    private readonly Subscriptions subscriptions = new();
     private CurrencyModel? currencyModel;
     private float actualValue;
-    private float amountWhenAnimationBegins;
-    private double animationStartTime;
-    private bool animatingText;
+
+    /// <summary>The number that can be read; none at first.</summary>
+    private float shownValue = float.NaN;
+
     private float originalFontSize;
     private bool shouldUpdateValueAutomatically = true;
 
@@ -37,20 +40,16 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     public void Configure(CurrencyModel model, float amount)
     {
         currencyModel = model;
-        actualValue = amountWhenAnimationBegins = amount;
-        UpdateDisplayedValue(forced: false);
+        SetAmount(amount);
     }
 
     public void SetAmount(float amount)
     {
         if (currencyModel is null)
             return;
-        amountWhenAnimationBegins = actualValue;
         actualValue = amount;
-        animatingText = MathF.Abs(actualValue - amountWhenAnimationBegins) > SmallChange;
-        animationStartTime = Clock.Time;
-        if (!animatingText)
-            UpdateDisplayedValue(forced: false);
+        if (shouldUpdateValueAutomatically)
+            UpdateDisplayedValue();
     }
 
     /// <summary>Lets what was collected fly from the player's finger to the balance.</summary>
@@ -77,47 +76,41 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     protected override void OnStarted()
     {
         originalFontSize = AmountField?.Style.Size ?? 0;
-        EventManager.SubscribeEventListener<CurrencySetUpdateViewsAutomaticallyEvent>(OnSetUpdateViewsAutomatically);
-        EventManager.SubscribeEventListener<CurrencyUpdateViewsEvent>(OnUpdateViews);
+        subscriptions.Add<CurrencySetUpdateViewsAutomaticallyEvent>(e => shouldUpdateValueAutomatically = e.ShouldUpdateAutomatically);
+        subscriptions.Add<CurrencyUpdateViewsEvent>(OnUpdateViews);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<CurrencySetUpdateViewsAutomaticallyEvent>(OnSetUpdateViewsAutomatically);
-        EventManager.UnsubscribeEventListener<CurrencyUpdateViewsEvent>(OnUpdateViews);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!animatingText)
-            return;
-        animatingText = Clock.Time < animationStartTime + timeForAnimation;
-        UpdateDisplayedValue(forced: false);
-    }
-
-    private void UpdateDisplayedValue(bool forced)
-    {
-        if (!forced && !shouldUpdateValueAutomatically)
-            return;
-        if (FillImage is { } bar)
-        {
-            Tweens.Kill(bar);
-            Tweens.To(() => bar.Value, value => bar.Value = value, CurrencyManager.Instance?.PlayerLevelProgress ?? 0, 0.6f).Owner(bar);
-        }
-
-        if (AmountField is { } label)
-            label.Text = MathF.Round(ValueNow).ToString("#,0", CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>Where the count is on its way from the old value to the new one.</summary>
-    private float ValueNow => !animatingText ? actualValue
-        : float.Lerp(amountWhenAnimationBegins, actualValue, Ease.OutCubic.At((float)(Clock.Time - animationStartTime) / timeForAnimation));
-
-    private void OnSetUpdateViewsAutomatically(CurrencySetUpdateViewsAutomaticallyEvent e) => shouldUpdateValueAutomatically = e.ShouldUpdateAutomatically;
+    protected override void OnDestroyed() => subscriptions.End();
 
     private void OnUpdateViews(CurrencyUpdateViewsEvent e)
     {
         if (currencyModel is not null && (e.RewardTypesToUpdate.Count == 0 || e.RewardTypesToUpdate.Contains(RewardManager.ConvertCurrencyTypeToRewardType(currencyType))))
-            UpdateDisplayedValue(forced: true);
+            UpdateDisplayedValue();
+    }
+
+    private void UpdateDisplayedValue()
+    {
+        if (FillImage is { } bar)
+        {
+            Tweens.Kill(bar);
+            Tweens.To(() => bar.Value, value => bar.Value = value, CurrencyManager.Instance?.PlayerLevelProgress ?? 0, FillTime).Owner(bar);
+        }
+
+        if (AmountField is not { } label)
+            return;
+        Tweens.Kill(label);
+        if (MathF.Abs(actualValue - shownValue) > SmallChange)
+            Tweens.To(() => shownValue, value => Show(label, value), actualValue, timeForAnimation).Ease(Ease.OutCubic).Owner(label);
+        else
+            Show(label, actualValue);
+    }
+
+    private void Show(Label label, float value)
+    {
+        value = MathF.Round(value);
+        if (value == shownValue)
+            return;
+        shownValue = value;
+        label.Text = value.ToString("#,0", CultureInfo.InvariantCulture);
     }
 }

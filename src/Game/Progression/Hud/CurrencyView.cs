@@ -6,6 +6,7 @@ namespace Nimbara.UI.Currency;
 /// <summary>Keeps the balances in the HUD up to date, one cell for each currency.</summary>
 public sealed class CurrencyView(params IReadOnlyList<CurrencyUnitView> currencyUnitViews) : Component
 {
+    private readonly Subscriptions subscriptions = new();
     private readonly Dictionary<CurrencyModel, CurrencyUnitView> currencies = [];
 
     /// <summary>Something of this currency was collected, and flies in when the balance changes.</summary>
@@ -13,17 +14,12 @@ public sealed class CurrencyView(params IReadOnlyList<CurrencyUnitView> currency
 
     protected override void OnCreated()
     {
-        EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
-        EventManager.SubscribeEventListener<CurrencyUpdatedEvent>(OnCurrencyUpdated);
-        EventManager.SubscribeEventListener<AwaitCurrencyAnimationEvent>(OnAwaitCurrencyAnimation);
+        subscriptions.Add<CoreInitializedEvent>(OnCoreInitialized);
+        subscriptions.Add<CurrencyUpdatedEvent>(OnCurrencyUpdated);
+        subscriptions.Add<AwaitCurrencyAnimationEvent>(e => awaited = e);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
-        EventManager.UnsubscribeEventListener<CurrencyUpdatedEvent>(OnCurrencyUpdated);
-        EventManager.UnsubscribeEventListener<AwaitCurrencyAnimationEvent>(OnAwaitCurrencyAnimation);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     private void OnCoreInitialized(CoreInitializedEvent e)
     {
@@ -57,6 +53,4 @@ public sealed class CurrencyView(params IReadOnlyList<CurrencyUnitView> currency
         awaited = null;
         unit.ShowCurrencyCollection(picture);
     }
-
-    private void OnAwaitCurrencyAnimation(AwaitCurrencyAnimationEvent e) => awaited = e;
 }
