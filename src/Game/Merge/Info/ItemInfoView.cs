@@ -22,7 +22,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
     private const string SELL_CONFIRMATION_TEXT = "Tap again to sell this item";
     private const string DISCARD_CONFIRMATION_TEXT = "Tap again to discard this item";
 
-    private readonly List<Action> subscriptions = [];
+    private readonly Subscriptions subscriptions = new();
     private ItemController? selectedItem;
     private string confirmationText = "";
     private bool isClickedOnce;
@@ -35,13 +35,10 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
 
     protected override void OnCreated()
     {
-        subscriptions.AddRange(
-        [
-            EventManager.SubscribeEventListener<MergeItemSelectedEvent>(e => OnMergeItemSelected(e.Item)),
-            EventManager.SubscribeEventListener<MergeItemDeselectEvent>(_ => OnItemDeselect()),
-            EventManager.SubscribeEventListener<MergeSetItemsSellableEvent>(e => canSellItems = e.CanSell),
-            EventManager.SubscribeEventListener<TutorialStepEnterEvent>(OnTutorialStepEnter),
-        ]);
+        subscriptions.Add<MergeItemSelectedEvent>(e => OnMergeItemSelected(e.Item));
+        subscriptions.Add<MergeItemDeselectEvent>(_ => OnItemDeselect());
+        subscriptions.Add<MergeSetItemsSellableEvent>(e => canSellItems = e.CanSell);
+        subscriptions.Add<TutorialStepEnterEvent>(OnTutorialStepEnter);
         adPaymentReplacementThreshold = (ConfigService.Instance?.Get<AdConfig>(ConfigKey.Ad_Config) ?? new AdConfig()).AdPaymentReplacementThreshold;
         bar.Sell.Clicked.Add(ItemSellActionButtonBehaviour);
         bar.Buy.Clicked.Add(() => Ask(MergeItemInfoActionEvent.EventType.Buy));
@@ -51,7 +48,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         OnItemDeselect();
     }
 
-    protected override void OnDestroyed() => subscriptions.ForEach(static unsubscribe => unsubscribe());
+    protected override void OnDestroyed() => subscriptions.End();
 
     protected override void OnUpdate()
     {
@@ -116,12 +113,12 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Sell.Picture = !isSale ? "icons/trash" : reward.TryGetCurrencyType(out var currency) ? CurrencyLook.PictureOf(currency) : "";
     }
 
-    /// <summary>The best maker of a tree is never sold: without one, no task could be made any more.</summary>
+    /// <summary>The best maker of a tree is never sold: without one, no task could be made any more. One in a bubble may burst.</summary>
     private bool HasAnotherOfTree(ItemController item, ItemModel model)
     {
         var isThere = ItemStorageManager.GetStoredItems().Any(IsAsGood);
         EventManager.TriggerEvent(new MergeGridInfoRequestEvent(board => isThere |= board.Tiles.Cast<TileController>()
-            .Any(tile => tile.IsDefault && tile.Item != item && tile.Item.Model is { } other && IsAsGood(other))));
+            .Any(tile => tile is { IsDefault: true, Item: { IsBubble: false, Model: { } other } } && tile.Item != item && IsAsGood(other))));
         return isThere;
 
         bool IsAsGood(ItemModel other) => other.MergeTreeID == model.MergeTreeID && other.Level >= model.Level;
@@ -160,6 +157,8 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         }
 
         isClickedOnce = true;
+        // The next look at the item withdraws the question, so it is put off.
+        lastReselectTime = Clock.Time;
         bar.DescriptionField.Text = confirmationText;
         bar.Sell.Tone = ButtonTone.Red;
     }
