@@ -8,9 +8,11 @@ public sealed class WelliesManager : Component
 {
     private const string WELLIES_MERGE_TREE_ID = "wellies";
 
-    protected override void OnEnabled() => EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+    private readonly Subscriptions subscriptions = new();
 
-    protected override void OnDisabled() => EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+    protected override void OnEnabled() => subscriptions.Add<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+
+    protected override void OnDisabled() => subscriptions.End();
 
     private static void OnMergeGridUpdated(MergeGridUpdatedEvent e)
     {

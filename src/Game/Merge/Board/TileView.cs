@@ -10,6 +10,8 @@ public sealed class TileView : View
 
     private const float ClearingTime = 0.45f;
 
+    private readonly Subscriptions subscriptions = new();
+
     /// <summary>From corner to corner and from side to side.</summary>
     public static Vector2 Size { get; } = new(180, 156);
 
@@ -100,9 +102,9 @@ public sealed class TileView : View
     /// <summary>Where its items come from, in the world.</summary>
     public Vector3 GetSpawnPosition() => Owner.Position;
 
-    protected override void OnCreated() => EventManager.SubscribeEventListener<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+    protected override void OnCreated() => subscriptions.Add<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+    protected override void OnDestroyed() => subscriptions.End();
 
     private void OnItemSpawnToGrid(MergeItemSpawnToGridEvent e)
     {

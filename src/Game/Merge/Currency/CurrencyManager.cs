@@ -20,6 +20,7 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>The file that defines the currencies.</summary>
     internal const string Catalogue = "merge/currencies";
 
+    private readonly Subscriptions subscriptions = new();
     private readonly CurrencyModel?[] currencies = new CurrencyModel?[CURRENCY_TYPE_COUNT];
     private CurrencyState? currencyState;
     private XPHandler? xpHandler;
@@ -158,21 +159,16 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
 
     protected override void OnEnabled()
     {
-        EventManager.SubscribeEventListener<CurrencyAddEvent>(OnAdd);
-        EventManager.SubscribeEventListener<CurrencySaveEvent>(OnSave);
+        subscriptions.Add<CurrencyAddEvent>(e => AddCurrency(e.CurrencyAmount));
+        subscriptions.Add<CurrencySaveEvent>(_ => Save());
     }
 
     protected override void OnDisabled()
     {
-        EventManager.UnsubscribeEventListener<CurrencyAddEvent>(OnAdd);
-        EventManager.UnsubscribeEventListener<CurrencySaveEvent>(OnSave);
+        subscriptions.End();
         if (EnergyRegenOp is not null)
             EnergyRegenOp.OnRegenerate -= Regenerate;
     }
-
-    private void OnAdd(CurrencyAddEvent e) => AddCurrency(e.CurrencyAmount);
-
-    private void OnSave(CurrencySaveEvent e) => Save();
 
     private async Task<bool> LoadModels()
     {

@@ -7,6 +7,8 @@ namespace Drennic.Merge;
 /// <summary>Remembers which items the player has ever had, and opens the chain of a tree that shows them.</summary>
 public sealed class MergeItemProgressionHandler
 {
+    private readonly Subscriptions subscriptions = new();
+
     /// <summary>The levels known of each tree, in the order in which they were found.</summary>
     private readonly Dictionary<string, List<int>> progressLookup = [];
 
@@ -22,15 +24,11 @@ public sealed class MergeItemProgressionHandler
 
     public void Initialize()
     {
-        EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdate);
-        EventManager.SubscribeEventListener<MergeItemDisplayTreeEvent>(OnShowMergeItemInfoPopup);
+        subscriptions.Add<MergeGridUpdatedEvent>(OnMergeGridUpdate);
+        subscriptions.Add<MergeItemDisplayTreeEvent>(OnShowMergeItemInfoPopup);
     }
 
-    public void Destroy()
-    {
-        EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdate);
-        EventManager.UnsubscribeEventListener<MergeItemDisplayTreeEvent>(OnShowMergeItemInfoPopup);
-    }
+    public void Destroy() => subscriptions.End();
 
     public void LoadProgression(IReadOnlyList<MergeTreeModel> mergeTrees)
     {

@@ -7,39 +7,43 @@ namespace Drennic.Merge;
 /// <summary>Shows the level of an item as a number: where its picture is missing, or on all when developers ask for it.</summary>
 public sealed class DebugItemView : Component
 {
-    private bool showLevel = true;
+    private readonly Subscriptions subscriptions = new();
+    private bool showLevel;
+    private bool showsAll;
 
     public required Label DebugLevel { get; init; }
 
     public required ItemView ItemView { get; init; }
 
+    /// <summary>Of the item that lies there now.</summary>
     public void ShowDebugLevelText(bool show)
     {
         showLevel = show;
-        Show(show);
+        Refresh();
     }
 
-    protected override void OnStarted() => Show(showLevel && ItemView.HasItem && GameParameters.Instance is not { EnableDebugItemLevelText: false });
+    protected override void OnCreated() => showsAll = GameParameters.Instance is { EnableDebugItemLevelText: true };
 
     protected override void OnEnabled()
     {
-        ItemView.OnSpriteUpdate += OnSpriteUpdate;
-        EventManager.SubscribeEventListener<MergeShowLevelsEvent_DEBUG>(OnShowLevels);
+        ItemView.OnSpriteUpdate += Refresh;
+        subscriptions.Add<MergeShowLevelsEvent_DEBUG>(e =>
+        {
+            showsAll = e.Show;
+            Refresh();
+        });
+        Refresh();
     }
 
     protected override void OnDisabled()
     {
-        ItemView.OnSpriteUpdate -= OnSpriteUpdate;
-        EventManager.UnsubscribeEventListener<MergeShowLevelsEvent_DEBUG>(OnShowLevels);
+        ItemView.OnSpriteUpdate -= Refresh;
+        subscriptions.End();
     }
 
-    private void OnSpriteUpdate() => Show(showLevel && ItemView.HasItem);
-
-    private void OnShowLevels(MergeShowLevelsEvent_DEBUG e) => ShowDebugLevelText(e.Show);
-
-    private void Show(bool shown)
+    private void Refresh()
     {
-        DebugLevel.Owner.Active = shown;
-        DebugLevel.Text = shown ? ItemView.Level.ToString(CultureInfo.InvariantCulture) : "";
+        DebugLevel.Owner.Active = ItemView.HasItem && (showLevel || showsAll);
+        DebugLevel.Text = ItemView.Level.ToString(CultureInfo.InvariantCulture);
     }
 }

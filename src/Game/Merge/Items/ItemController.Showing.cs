@@ -6,6 +6,7 @@ namespace Drennic.Merge;
 // What the item shows of itself, and what it hears from the player's finger.
 public sealed partial class ItemController
 {
+    private readonly Subscriptions subscriptions = new();
     private CompanionMissionView? companionMissionView;
 
     public override void BindView(ItemView view)
@@ -24,14 +25,13 @@ public sealed partial class ItemController
     /// <summary>Begins to hear what is decided for all items.</summary>
     public void Bind()
     {
-        EventManager.SubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
-        EventManager.SubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
+        subscriptions.Add<MergeSetProducersCanRunOutEvent>(e => producersCanRunOut = e.ProducersCanRunOut);
+        subscriptions.Add<MergeToggleBubblesPoppableEvent>(e => bubbleCanPop = e.BubblesCanPop);
     }
 
     public void UnBind()
     {
-        EventManager.UnsubscribeEventListener<MergeSetProducersCanRunOutEvent>(OnSetProducersCanRunOut);
-        EventManager.UnsubscribeEventListener<MergeToggleBubblesPoppableEvent>(OnToggleBubblesPoppable);
+        subscriptions.End();
         if (View is not { } view)
             return;
         view.OnCollisionWithTile -= OnCollisionWithTile;
@@ -42,10 +42,6 @@ public sealed partial class ItemController
         view.OnPointerUp -= OnPointerUp;
         view.OnDragStart -= OnDragStart;
     }
-
-    private void OnSetProducersCanRunOut(MergeSetProducersCanRunOutEvent e) => producersCanRunOut = e.ProducersCanRunOut;
-
-    private void OnToggleBubblesPoppable(MergeToggleBubblesPoppableEvent e) => bubbleCanPop = e.BubblesCanPop;
 
     private void OnTap() => EventManager.TriggerEvent(new MergeItemTapEvent(this));
 

@@ -65,7 +65,6 @@ public sealed partial class ItemView
         display.Bubble.Active = false;
         display.TaskSign.Show(null);
         RenderItemBackground(null, false);
-        Owner.Get<DebugItemView>()?.ShowDebugLevelText(false);
         isOpenedByHover = false;
         RenderItemLockState();
         ResetScaleAndRotation();

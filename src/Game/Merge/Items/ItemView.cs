@@ -7,6 +7,8 @@ namespace Drennic.Merge;
 /// <summary>What a player sees and touches of the item of a tile. It decides nothing about the board.</summary>
 public sealed partial class ItemView(ItemDisplay display) : View
 {
+    private readonly Subscriptions subscriptions = new();
+
     // What the player's finger does, for the item's controller.
 
     public Action? OnTap { get; set; }
@@ -35,17 +37,12 @@ public sealed partial class ItemView(ItemDisplay display) : View
     {
         hasStarted = true;
         tileHolder = Owner.Parent!;
-        EventManager.SubscribeEventListener<MergeGridMatchFoundEvent>(OnMatchFound);
-        EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnGridUpdated);
-        EventManager.SubscribeEventListener<DebugShowMergeCollider>(OnShowCollider);
+        subscriptions.Add<MergeGridMatchFoundEvent>(OnMatchFound);
+        subscriptions.Add<MergeGridUpdatedEvent>(OnGridUpdated);
+        subscriptions.Add<DebugShowMergeCollider>(OnShowCollider);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<MergeGridMatchFoundEvent>(OnMatchFound);
-        EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnGridUpdated);
-        EventManager.UnsubscribeEventListener<DebugShowMergeCollider>(OnShowCollider);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     protected override void OnUpdate()
     {

@@ -6,6 +6,7 @@ namespace Nimbara.Tasks;
 /// <summary>An order for items, and how far the board can fill it.</summary>
 public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
 {
+    private readonly Subscriptions subscriptions = new();
     private readonly Dictionary<string, int> itemCountOnGrid = [];
 
     /// <summary>The items of the task that the content knows.</summary>
@@ -43,7 +44,7 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
     /// <summary>Begins to follow the board, and the presses on its card if it has one.</summary>
     public void Bind()
     {
-        EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+        subscriptions.Add<MergeGridUpdatedEvent>(e => Follow(e.MergeGrid, e.ForceTaskStatusToRefresh));
         if (View is null)
             return;
         View.OnCompletePressed += OnComplete;
@@ -53,7 +54,7 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
 
     public void Unbind()
     {
-        EventManager.UnsubscribeEventListener<MergeGridUpdatedEvent>(OnMergeGridUpdated);
+        subscriptions.End();
         if (View is null)
             return;
         View.OnCompletePressed -= OnComplete;
@@ -88,8 +89,6 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
         if (View.Exists())
             View.DestroyAndClearTask();
     }
-
-    private void OnMergeGridUpdated(MergeGridUpdatedEvent e) => Follow(e.MergeGrid, e.ForceTaskStatusToRefresh);
 
     private void Follow(MergeGrid board, bool forceRefresh)
     {

@@ -6,15 +6,16 @@ namespace Nimbara.Rewards;
 /// <summary>The merge items that wait to be put on the board, the newest on top.</summary>
 public sealed class GiftController
 {
+    private readonly Subscriptions subscriptions = new();
     private readonly Stack<ItemModel> itemStack = new();
 
     public GiftController(IEnumerable<ItemModel>? gifts = null)
     {
-        EventManager.SubscribeEventListener<AddGiftEvent>(OnAddGift);
+        subscriptions.Add<AddGiftEvent>(e => AddGift(e.GiftItemModel));
         foreach (var gift in gifts ?? [])
             itemStack.Push(gift);
         UpdateView();
-        EventManager.SubscribeEventListener<HasGiftEvent>(OnHasGift);
+        subscriptions.Add<HasGiftEvent>(e => e.Callback?.Invoke(itemStack.Any(gift => gift.ItemID == e.TargetItemID)));
     }
 
     /// <summary>The gift button.</summary>
@@ -35,8 +36,7 @@ public sealed class GiftController
 
     public void UnBind()
     {
-        EventManager.UnsubscribeEventListener<HasGiftEvent>(OnHasGift);
-        EventManager.UnsubscribeEventListener<AddGiftEvent>(OnAddGift);
+        subscriptions.End();
         if (View is null)
             return;
         View.OnClick -= OnClickGift;
@@ -81,8 +81,4 @@ public sealed class GiftController
         if (QueueSize > 0)
             EventManager.TriggerEvent(new GiftTapEvent(this));
     }
-
-    private void OnAddGift(AddGiftEvent evt) => AddGift(evt.GiftItemModel);
-
-    private void OnHasGift(HasGiftEvent evt) => evt.Callback?.Invoke(itemStack.Any(gift => gift.ItemID == evt.TargetItemID));
 }

@@ -7,6 +7,7 @@ namespace Nimbara.Rewards;
 /// <summary>The gift button on the merge screen: the newest gift, and how many there are.</summary>
 public sealed class GiftView : View
 {
+    private readonly Subscriptions subscriptions = new();
     private readonly Queue<ItemModel> itemsToAddDuringRewardFanfare = [];
     private int localGiftCount;
     private bool shouldUpdateView = true;
@@ -50,15 +51,11 @@ public sealed class GiftView : View
 
     protected override void OnCreated()
     {
-        EventManager.SubscribeEventListener<CurrencySetUpdateViewsAutomaticallyEvent>(OnSetUpdateViewAutomatically);
-        EventManager.SubscribeEventListener<CurrencyUpdateViewsEvent>(OnCurrencyUpdateViews);
+        subscriptions.Add<CurrencySetUpdateViewsAutomaticallyEvent>(OnSetUpdateViewAutomatically);
+        subscriptions.Add<CurrencyUpdateViewsEvent>(OnCurrencyUpdateViews);
     }
 
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<CurrencySetUpdateViewsAutomaticallyEvent>(OnSetUpdateViewAutomatically);
-        EventManager.UnsubscribeEventListener<CurrencyUpdateViewsEvent>(OnCurrencyUpdateViews);
-    }
+    protected override void OnDestroyed() => subscriptions.End();
 
     private void Show(ItemModel item, int count)
     {

@@ -12,6 +12,7 @@ public sealed class XPPopupTrigger : Component
     private const string CLAIM_TEXT = "Claim";
     private const string CLOSE_LEVEL_UP_POPUP_TEXT = "Okay";
 
+    private readonly Subscriptions subscriptions = new();
     private readonly Queue<LevelUpEvent> waiting = new();
 
     public Action? OnLevelRewardsUnseen { get; set; }
@@ -42,10 +43,10 @@ public sealed class XPPopupTrigger : Component
         QueueUnclaimedLevels(GameStateManager.Instance?.RewardsState.UnclaimedLevels ?? 0);
         if (waiting.Count > 0)
             OnLevelRewardsUnseen?.Invoke();
-        EventManager.SubscribeEventListener<LevelUpEvent>(OnLevelUp);
+        subscriptions.Add<LevelUpEvent>(OnLevelUp);
     }
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<LevelUpEvent>(OnLevelUp);
+    protected override void OnDestroyed() => subscriptions.End();
 
     /// <summary>Only levels with a reward were counted, so the others are passed over.</summary>
     private void QueueUnclaimedLevels(int count)

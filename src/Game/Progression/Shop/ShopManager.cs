@@ -6,9 +6,11 @@ namespace Nimbara.Shop;
 /// <summary>Takes the premium currency that other features ask for, and answers at once whether it was paid.</summary>
 public sealed class ShopManager : Component
 {
-    protected override void OnCreated() => EventManager.SubscribeEventListener<MergeGridBuyBubbleEvent>(OnBuyBubble);
+    private readonly Subscriptions subscriptions = new();
 
-    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MergeGridBuyBubbleEvent>(OnBuyBubble);
+    protected override void OnCreated() => subscriptions.Add<MergeGridBuyBubbleEvent>(OnBuyBubble);
+
+    protected override void OnDestroyed() => subscriptions.End();
 
     private static void OnBuyBubble(MergeGridBuyBubbleEvent e) => Pay(e.PurchaseAmount, "merge_board", e.OnTransactionComplete);
 
