@@ -107,6 +107,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickIsNoAnswerToWhatItBringsUp()
+    {
+        var answer = Panel("answer", new Vector2(100, 100), new Teller(told));
+        stage.Children.Add(Panel("question", new Vector2(100, 100), new Teller(told)));
+        player.Tap(new Vector2(150, 150));
+        stage.Children.Add(answer);
+        player.Tap(new Vector2(152, 150));
+        player.Pass(0.5);
+        player.Tap(new Vector2(152, 150));
+        player.Tap(new Vector2(152, 150));
+        Assert.Equal(["question click", "answer click", "answer click"], told.Where(line => line.EndsWith("click")));
+    }
+
+    [Fact]
     public void AHandlerThatThrowsCostsOnlyItsOwnCall()
     {
         var item = Panel("item", new Vector2(100, 100), new Mover(() => throw new InvalidOperationException("no")));
@@ -127,6 +141,7 @@ public sealed class PointerTests : IDisposable
         stage.Children.Add(glass);
         player.Tap(new Vector2(150, 150));
         group.Enabled = false;
+        player.Pass(0.5);
         player.Tap(new Vector2(150, 150));
         Assert.Equal(["below click", "glass click"], told.Where(line => line.EndsWith("click")));
     }

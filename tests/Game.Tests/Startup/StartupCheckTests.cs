@@ -63,15 +63,18 @@ public sealed class StartupCheckTests : IDisposable
         player.Frame(3);
         player.Tap("Continue");
         player.Tap("Not now");
+        player.Pass(0.5);
         player.Tap("Continue");
+        player.Pass(0.5);
         player.Tap("Never");
         Assert.False(player.Sees("Continue"));
 
+        player.Pass(0.5);
         player.Tap("Go to settings");
         Assert.NotNull(player.Phone.Pages.Open);
         player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         player.Phone.Pages.Close();
-        player.Frame();
+        player.Pass(0.5);
         player.Tap("Continue");
 
         Assert.Equal(StepStatus.COMPLETE, step.Status);

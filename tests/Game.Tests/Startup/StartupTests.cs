@@ -27,14 +27,16 @@ public sealed class StartupTests : IDisposable
         }
 
         Player.Tap("Continue");
+        Player.Pass(0.5);
         Player.Tap("Never");
         Player.Until(() => Player.Sees("Go to settings"));
+        Player.Pass(0.5);
         Assert.False(Player.Sees("Continue"));
 
         Player.Tap("Go to settings");
         Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Phone.Pages.Close();
-        Player.Frame();
+        Player.Pass(0.5);
         Player.Tap("Continue");
         game.EnterMainScene();
 

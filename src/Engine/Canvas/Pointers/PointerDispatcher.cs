@@ -4,6 +4,7 @@ namespace Nimbara.Engine;
 internal sealed class PointerDispatcher
 {
     private readonly Dictionary<int, PointerTrack> tracks = [];
+    private readonly DoubleClick doubleClick = new();
 
     public KeyboardFocus Keyboard { get; } = new();
 
@@ -20,7 +21,7 @@ internal sealed class PointerDispatcher
         foreach (var step in input.Steps)
         {
             if (!tracks.TryGetValue(step.Finger, out var track))
-                tracks.Add(step.Finger, track = new PointerTrack(step.Finger, step.Position, Keyboard));
+                tracks.Add(step.Finger, track = new PointerTrack(step.Finger, step.Position, Keyboard, doubleClick));
             track.Follow(step);
             if (step is { Finger: not 0, Act: PointerAct.Released or PointerAct.Cancelled })
             {

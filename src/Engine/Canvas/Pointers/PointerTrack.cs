@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>Follows one finger or the mouse, and tells the 2D tree what it does.</summary>
-internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus keyboard)
+internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus keyboard, DoubleClick doubleClick)
 {
     /// <summary>A press that moves no further than this, in units of the canvas, is no drag.</summary>
-    private const float Steadiness = 16;
+    public const float Steadiness = 16;
 
     private readonly PointerEvent pointer = new() { Finger = finger, Position = position };
     private readonly List<Element> hits = [];
@@ -55,6 +55,8 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         pointer.DragsAtOnce = pointer.IsCancelled = false;
         toRelease = hit.HandlerOf<IRelease>();
         toClick = hit.HandlerOf<IClick>();
+        if (toClick is not null && doubleClick.IsMeantForAnother(toClick, pointer.Position))
+            toClick = null;
         toDrag = hit.HandlerOf<IDrag>() ?? hit.HandlerOf<IDragBegin>();
         toDrag.Tell(pointer, static (IDragReady handler, PointerEvent p) => handler.OnDragReady(p));
         var toPress = hit.HandlerOf<IPress>();
@@ -92,6 +94,8 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
 
         EndPress();
         toClick = null;
+        if (clicked is not null)
+            doubleClick.Begin(clicked, pointer.Position);
         clicked.Tell(pointer, static (IClick handler, PointerEvent p) => handler.OnClick(p));
         below.HandlerOf<IDrop>().Tell(pointer, static (IDrop handler, PointerEvent p) => handler.OnDrop(p));
         EndDrag();
