@@ -141,6 +141,19 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal("chest_1", board.At(1, 3));
     }
 
+    [Fact]
+    public void AnUnlockingChestTakesItsClockAlong()
+    {
+        board.Clear();
+        var chest = board.Put("chest_1", 1, 1);
+        EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(chest.Item));
+        board.Drag(chest, board[3, 3]);
+        var sign = ((ItemDisplay)board[3, 3].Item.View.Owner).StatusSign;
+        Assets.TryLoad<Sprite>("icons/clock", out var clock);
+        Assert.True(sign.Active);
+        Assert.Same(clock, sign.GetInChildren<Picture>()!.Sprite);
+    }
+
     /// <summary>It would else be swapped first, and the mission offered the other item.</summary>
     [Fact]
     public void AMissionIsOfferedTheItemThatWasDraggedThere()

@@ -36,8 +36,7 @@ public sealed partial class ItemView
         display.Image.Color = isThere ? Color.White : item.DebugColor;
         display.Body.Active = true;
         Owner.Get<DebugItemView>()?.ShowDebugLevelText(!isThere);
-        if (item.IsChest && !display.Timer.IsActive)
-            display.StatusSign.Show(CornerSign.Locked);
+        ShowLock();
         ResetScaleAndRotation();
         isOpenedByHover = false;
         RenderItemLockState();
@@ -95,8 +94,7 @@ public sealed partial class ItemView
     public void StartCooldownTimer(float duration, float elapsed)
     {
         display.Timer.StartTimer(duration, elapsed, countdown: false);
-        if (item is { IsChest: true })
-            display.StatusSign.Show(CornerSign.Unlocking);
+        ShowLock();
         FitPicture();
     }
 
@@ -182,6 +180,12 @@ public sealed partial class ItemView
         display.Image.Effect = isLocked && !isOpenedByHover && MergeGameConfig.Current.EnableGlitchEffect ? new Effect(GlitchSource) : null;
         // It fades what lies below clouds.
         display.Group.Enabled = !isOpenedByHover;
+    }
+
+    private void ShowLock()
+    {
+        if (item is { IsChest: true })
+            display.StatusSign.Show(display.Timer.IsActive ? CornerSign.Unlocking : CornerSign.Locked);
     }
 
     private void FitPicture()
