@@ -48,6 +48,19 @@ public sealed class MergeTaskTests : IDisposable
         Assert.Equal(0, game.Grid.GetAmountOfItemOnGrid(game.Item("tea_2")));
     }
 
+    [Fact]
+    public void WhatAReadyTaskAsksForIsMarkedSoThoughAnotherWaitsForMore()
+    {
+        var marks = new Dictionary<string, bool>();
+        EventManager.SubscribeEventListener<UpdateTaskItemsOnGrid>(e => marks = e.RequiredItemStatus);
+        Start(new MissionModel { TaskQueueSize = 2, TaskOverrides = [Ask(3, "tea_2"), Ask(5, "tea_2", "tea_3")] });
+        game.Put("tea_2", 3, 3);
+        Update();
+        game.Player.Frame();
+        Assert.Equal([true, false], Ready);
+        Assert.Equal((true, false), (marks["tea_2"], marks["tea_3"]));
+    }
+
     /// <summary>Collecting what a task asks for must not leave the task ready.</summary>
     [Fact]
     public void NothingIsPaidForItemsThatAreGone()

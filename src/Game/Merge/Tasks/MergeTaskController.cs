@@ -63,11 +63,11 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
 
     public bool CanBeCompleted() => TaskState.Items.TrueForAll(item => item.AvailableOnGrid);
 
-    /// <summary>Adds its items, each with whether this task is ready.</summary>
+    /// <summary>Adds its items, each with whether a task that asks for it is ready: this one or another.</summary>
     public void AddRequiredItems(Dictionary<string, bool> requiredItemStatus)
     {
         foreach (var item in TaskState.Items)
-            requiredItemStatus[item.ItemId] = CanBeCompleted();
+            requiredItemStatus[item.ItemId] = CanBeCompleted() || requiredItemStatus.GetValueOrDefault(item.ItemId);
     }
 
     /// <summary>Hands the items in, if the board still has them.</summary>
