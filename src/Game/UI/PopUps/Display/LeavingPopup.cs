@@ -6,6 +6,7 @@ namespace Nimbara.UI.PopUps;
 internal static class LeavingPopup
 {
     private const float Seconds = 0.25f;
+    private const string Trace = "Leaving";
 
     /// <summary>Destroys the pop-up at once, all but its looks.</summary>
     public static void Leave(Element popup)
@@ -13,7 +14,7 @@ internal static class LeavingPopup
         if (popup.Parent is { } layer && popup.IsActiveInScene && popup.Get<PopupDisplay>() is not { HasFaded: true })
         {
             var looks = new Group { BlocksTouches = false };
-            var trace = new Element("Leaving") { Margin = 0, Components = { looks } };
+            var trace = new Element(Trace) { Margin = 0, Components = { looks } };
             layer.Children.Add(trace);
             trace.SiblingIndex = popup.SiblingIndex;
             foreach (var part in popup.Children.ToArray())
@@ -27,5 +28,12 @@ internal static class LeavingPopup
         }
 
         popup.Destroy();
+    }
+
+    /// <summary>It goes over what opens next, whose glass would show it to the end otherwise.</summary>
+    public static void StayAbove(Element layer)
+    {
+        foreach (var trace in layer.Children.Where(static part => part.Name == Trace).ToArray())
+            trace.MoveToFront();
     }
 }

@@ -128,6 +128,7 @@ public sealed class PopUpController : Component
             popup = template.TemplatePrefab();
             popup.Margin = request.UseSafeArea ? SafeMargin : new Edges(0);
             PopupContainer.Children.Add(popup);
+            LeavingPopup.StayAbove(PopupContainer);
             var display = popup.Get<PopupDisplay>() ?? throw new InvalidOperationException($"{request.Template} has no {nameof(PopupDisplay)}.");
             display.Display(request, id, this);
             bind(popup);
