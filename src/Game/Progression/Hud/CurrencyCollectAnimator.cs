@@ -34,6 +34,7 @@ public static class CurrencyCollectAnimator
             ?? locations.FirstOrDefault(static location => location.RewardType == RewardType.NONE);
         if (place is null || !Assets.TryLoad<Sprite>(picture, out var piece))
             return;
+        place.CurrencyUnitView?.AwaitArrival();
         AnimateCurrency(piece, start, place.Element, () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent([place.RewardType])));
         for (var i = 1; i < PiecesOfPayment; i++)
             Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, start, place.Element)).Owner(place.Owner);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Drennic.Currency;
 using Drennic.Events;
+using Nimbara.Animation;
 using Nimbara.Rewards;
 using Nimbara.UI.Look;
 
@@ -23,6 +24,9 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
 
     /// <summary>The number that can be read; none at first.</summary>
     private float shownValue = float.NaN;
+
+    /// <summary>When what flies here will land.</summary>
+    private double arrival;
 
     private float originalFontSize;
     private bool shouldUpdateValueAutomatically = true;
@@ -57,8 +61,17 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     {
         if (picture is null)
             return;
+        AwaitArrival();
         CurrencyCollectAnimator.AnimateCurrency(picture, Canvas.ToWorld(Pointer.Position), CurrencyAnimateTarget);
         Sounds.Play("coin");
+    }
+
+    /// <summary>What the balance has just got, or is about to get, is still flying. It is counted when it lands.</summary>
+    public void AwaitArrival()
+    {
+        arrival = Clock.Time + FlyingPicture.Seconds;
+        if (shouldUpdateValueAutomatically)
+            UpdateDisplayedValue();
     }
 
     /// <summary>The number swells when something arrives.</summary>
@@ -90,17 +103,18 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
 
     private void UpdateDisplayedValue()
     {
+        var wait = (float)Math.Max(0, arrival - Clock.Time);
         if (FillImage is { } bar)
         {
             Tweens.Kill(bar);
-            Tweens.To(() => bar.Value, value => bar.Value = value, CurrencyManager.Instance?.PlayerLevelProgress ?? 0, FillTime).Owner(bar);
+            Tweens.To(() => bar.Value, value => bar.Value = value, CurrencyManager.Instance?.PlayerLevelProgress ?? 0, FillTime).Delay(wait).Owner(bar);
         }
 
         if (AmountField is not { } label)
             return;
         Tweens.Kill(label);
-        if (MathF.Abs(actualValue - shownValue) > SmallChange)
-            Tweens.To(() => shownValue, value => Show(label, value), actualValue, timeForAnimation).Ease(Ease.OutCubic).Owner(label);
+        if (MathF.Abs(actualValue - shownValue) > (wait > 0 ? 0 : SmallChange))
+            Tweens.To(() => shownValue, value => Show(label, value), actualValue, timeForAnimation).Ease(Ease.OutCubic).Delay(wait).Owner(label);
         else
             Show(label, actualValue);
     }

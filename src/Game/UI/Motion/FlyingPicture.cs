@@ -3,7 +3,8 @@ namespace Nimbara.Animation;
 /// <summary>Something that flies on an arc to where it belongs, and is gone when it is there.</summary>
 public sealed class FlyingPicture : Element
 {
-    private const float Seconds = 0.7f;
+    /// <summary>How long the flight takes.</summary>
+    public const float Seconds = 0.7f;
 
     /// <summary>How far the way bends to the side, as a part of its length.</summary>
     private const float Bend = 0.28f;
