@@ -39,6 +39,6 @@ public sealed class Grid : Layout
         if (FitWidth)
             return Math.Max(1, count);
         var room = Element.Width - Padding.Left - Padding.Right;
-        return Math.Max(1, (int)MathF.Floor((room + Spacing.X + 0.01f) / (Cell.X + Spacing.X)));
+        return Math.Clamp((int)MathF.Floor((room + Spacing.X + 0.01f) / (Cell.X + Spacing.X)), 1, Math.Max(1, count));
     }
 }

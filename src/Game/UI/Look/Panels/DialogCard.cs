@@ -14,7 +14,7 @@ public sealed class DialogCard : Panel
         Title = new Label(title) { Style = TextStyles.PopUp, Color = Palette.Text, Align = Side.Center, Fit = LabelFit.Height };
         Text = new Label(text) { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Top, Fit = LabelFit.Height };
         Picture = new Picture(picture);
-        Components.Add(new Column { Padding = new(64, 176, 64, 56), Spacing = 32, Stretch = true, FitHeight = true });
+        Components.Add(new Column { Padding = new(64, 176, 64, 56), Spacing = 40, Stretch = true, FitHeight = true });
         Children.Add(
         [
             Portrait(picture),
