@@ -2,6 +2,7 @@ using System.Collections;
 using Drennic.Events;
 using Nimbara.Animation;
 using Nimbara.Config;
+using Nimbara.ItemStorage;
 
 namespace Drennic.Merge;
 
@@ -124,10 +125,11 @@ public sealed partial class ItemView
     public void MoveToStorage()
     {
         EventManager.TriggerEvent(new ItemMovedToStorageEvent(this));
-        if (touchedStorages is not [.., var slot] || !CanAnimate)
+        if (touchedStorages is not [.., var storage] || !CanAnimate)
             return;
 
-        // A copy flies, so that the tile can take another item meanwhile.
+        // A copy flies, so that the tile can take another item meanwhile: to its slot, where that can be seen.
+        var slot = storage.Get<ItemStoragePopup>()?.NewestSlot ?? storage;
         _ = new FlyingPicture(display.Image.Sprite!, ItemSize, Layer, Owner.Position, slot, () => slot.PunchScale(new Vector3(0.1f), 0.3f));
     }
 

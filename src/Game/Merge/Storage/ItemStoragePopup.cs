@@ -15,6 +15,9 @@ public sealed class ItemStoragePopup : View
     /// <summary>Also while it still opens, but not while it closes.</summary>
     public bool IsOpen { get; private set; }
 
+    /// <summary>Where the last item arrives.</summary>
+    public Element? NewestSlot { get; private set; }
+
     /// <summary>A slot was tapped, whatever it holds.</summary>
     public Action<int>? OnClickItem { get; set; }
 
@@ -51,8 +54,10 @@ public sealed class ItemStoragePopup : View
     /// <summary>An item arrives in its slot.</summary>
     public void AddItem(ItemModel item, int index)
     {
-        itemStorageItemViews[index].SetFull(item);
-        var image = itemStorageItemViews[index].ItemImage;
+        var slot = itemStorageItemViews[index];
+        slot.SetFull(item);
+        NewestSlot = slot;
+        var image = slot.ItemImage;
         image.Fade = 0;
         Tweens.Delayed(GameParameters.Instance?.StorageItemAddedDelay ?? 0, () => image.Fade = 1).Owner(image);
     }
