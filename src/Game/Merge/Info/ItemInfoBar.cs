@@ -8,6 +8,9 @@ public sealed class ItemInfoBar : Panel
     public ItemInfoBar() : base("Item info")
     {
         Surface.Corner = 38;
+        // On the bar rather than on the panel, which comes and goes with every tap.
+        if (Assets.TryLoad<TextWithDuration[]>("hints/board", out var hints))
+            Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { AppendAnimatedDots = false });
         Children.Add([DisplayPanel, NoItemSelectedPanel]);
         DisplayPanel.Children.Add(
         [
@@ -32,7 +35,7 @@ public sealed class ItemInfoBar : Panel
 
     public Element NoItemSelectedPanel { get; } = new("Nothing selected")
     {
-        Margin = new(48, 0), Components = { new Label("Two of a kind make something better.") { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Center } },
+        Margin = new(48, 0), Components = { new Label { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink } },
     };
 
     public Picture Picture { get; } = new();
