@@ -2,7 +2,6 @@ using BenchmarkDotNet.Attributes;
 using Drennic.Merge;
 using Nimbara.Animation;
 using Nimbara.Game.Tests.Merge;
-using SkiaSharp;
 
 namespace Nimbara.Bench;
 
@@ -19,7 +18,7 @@ public class BoardScreenBenchmarks
     private static readonly string[] items = ["toolbox_3", "beacon_1", "tea_4", "wool_2", "nest_3", "gauge_5", "kite_2", "chest_1", "bake_3"];
 
     private PlayedBoard board = null!;
-    private SKSurface surface = null!;
+    private readonly CanvasSheet sheet = new();
 
     [Params(false, true)]
     public bool AllMove { get; set; }
@@ -27,7 +26,6 @@ public class BoardScreenBenchmarks
     [GlobalSetup]
     public void SetUp()
     {
-        surface = SKSurface.Create(new SKImageInfo(Width, Height));
         board = new PlayedBoard();
         board.Clear();
         foreach (var tile in board.Board.MergeGrid.Tiles)
@@ -46,7 +44,7 @@ public class BoardScreenBenchmarks
     [GlobalCleanup]
     public void CleanUp()
     {
-        surface.Dispose();
+        sheet.Dispose();
         board.Dispose();
     }
 
@@ -54,7 +52,6 @@ public class BoardScreenBenchmarks
     public void Frame()
     {
         board.Player.Frame();
-        surface.Canvas.Clear();
-        Runtime.Current.Canvases.Draw(surface.Canvas, Width, Height);
+        sheet.Draw(Runtime.Current.Canvases, Width, Height);
     }
 }

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using SkiaSharp;
 
 namespace Nimbara.Bench;
 
@@ -14,7 +13,7 @@ public class CanvasBenchmarks
     private const int Height = 1170;
 
     private HeadlessPlayer player = null!;
-    private SKSurface surface = null!;
+    private readonly CanvasSheet sheet = new();
     private BusyScreen screen = null!;
 
     [Params(100, 300, 1000)]
@@ -27,7 +26,6 @@ public class CanvasBenchmarks
     public void SetUp()
     {
         player = new HeadlessPlayer();
-        surface = SKSurface.Create(new SKImageInfo(Width, Height));
         Open();
         for (var i = 0; i < 60; i++)
             Frame();
@@ -36,7 +34,7 @@ public class CanvasBenchmarks
     [GlobalCleanup]
     public void CleanUp()
     {
-        surface.Dispose();
+        sheet.Dispose();
         player.Dispose();
     }
 
@@ -45,8 +43,7 @@ public class CanvasBenchmarks
     {
         screen.Step();
         Runtime.Current.Canvases.Layout();
-        surface.Canvas.Clear();
-        Runtime.Current.Canvases.Draw(surface.Canvas, Width, Height);
+        sheet.Draw(Runtime.Current.Canvases, Width, Height);
     }
 
     /// <summary>Builds the whole screen anew and draws it for the first time.</summary>

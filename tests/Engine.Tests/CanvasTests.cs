@@ -256,6 +256,16 @@ public sealed class CanvasTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheBarsBesideTheCanvasStayEmpty()
+    {
+        var cloud = root.AddChild(Surface("FF0000", Side.Left, 500));
+        cloud.Offset = new(-250, 0);
+        using var picture = Draw(700, 500);
+        var edge = (int)MathF.Round((700 - 500 * 1080 / 2340f) / 2);
+        Assert.Equal((SKColors.Empty, SKColors.Red), (picture.GetPixel(edge - 1, 250), picture.GetPixel(edge, 250)));
+    }
+
     private sealed class PaintCounter : Graphic
     {
         public int Count { get; private set; }
@@ -275,9 +285,9 @@ public sealed class CanvasTests : IDisposable
 
     private static SKBitmap Draw(int width, int height)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        Runtime.Current.Canvases.Draw(surface.Canvas, width, height);
-        using var image = surface.Snapshot();
+        using var sheet = new CanvasSheet();
+        sheet.Draw(Runtime.Current.Canvases, width, height);
+        using var image = sheet.Copy();
         return SKBitmap.FromImage(image);
     }
 }

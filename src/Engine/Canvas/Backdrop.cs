@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -13,7 +14,7 @@ public sealed class Backdrop : Graphic
 
     private SKImage? still;
     private SKRect stillPlace;
-    private bool isWanted = true;
+    private bool isWanted;
 
     /// <summary>In units of the canvas.</summary>
     public float Blur
@@ -21,13 +22,19 @@ public sealed class Backdrop : Graphic
         get;
         set
         {
-            isWanted |= field != value;
+            if (field == value)
+                return;
             field = value;
+            Capture();
         }
     } = 18;
 
     /// <summary>Takes the still again when the next frame is drawn, also while this is still faded out.</summary>
-    public void Capture() => isWanted = true;
+    public void Capture()
+    {
+        isWanted = true;
+        Redraw();
+    }
 
     protected override void Paint(Painter painter) { }
 
@@ -37,73 +44,63 @@ public sealed class Backdrop : Graphic
 
     protected override void OnDestroyed() => still?.Dispose();
 
-    /// <summary>Whether it will look at what lies behind when it is drawn in this place.</summary>
-    internal bool Wants(SKRect place) => isWanted || still is null || stillPlace != place;
+    /// <summary>Whether it will look behind itself when it is drawn in a picture whose canvases lie here.</summary>
+    internal bool Wants(SKRect whole) => isWanted || still is null || stillPlace != whole;
 
-    /// <summary>Nothing that is drawn before it can be seen any more.</summary>
-    internal bool HidesAll(CanvasRenderer renderer)
+    /// <summary>Whether nothing that is drawn before it can be seen any more.</summary>
+    internal bool Hides(SKRect whole, in Placing placing)
     {
-        if (Wants(renderer.Whole) || Fade * Color.A < 1 || Owner.GetInParents<Canvas>() is not { IsRunning: true })
-            return false;
-        for (SceneObject? at = Owner; at is not null; at = at.Parent)
-        {
-            if (at.Get<Group>() is { IsRunning: true, Opacity: < 1 } || at.Get<Mask>() is { IsRunning: true })
-                return false;
-        }
-
-        var rect = Element.Rect;
-        var place = new SKRect(0, 0, rect.Width, rect.Height).MapBy(renderer.PlaceOf(Element));
+        var place = new SKRect(0, 0, placing.Size.X, placing.Size.Y).MapBy(placing.ToPixels);
         place.Inflate(0.01f, 0.01f);
-        return place.Contains(renderer.Whole);
+        return placing.ToPixels.M12 == 0 && place.Contains(whole) && !Wants(whole);
     }
 
-    /// <summary>Looks at what the target shows so far.</summary>
-    internal void TakeStill(CanvasRenderer renderer)
-    {
-        if (!Wants(renderer.Whole) || renderer.Target.Surface is not { } screen)
-            return;
-        isWanted = false;
-        still?.Dispose();
-        stillPlace = renderer.Whole;
-        var place = SKRectI.Round(stillPlace);
-        using var sharp = screen.Snapshot(place);
-        still = BlurImage(sharp, renderer);
-    }
+    internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
-    internal override PrintPlan? MissingPrint(CanvasRenderer renderer) => null;
-
-    internal override SKRect BoundsFor(System.Numerics.Vector2 size, CanvasRenderer renderer) => new(0, 0, size.X, size.Y);
+    internal override PrintPlan? MissingPixels(CanvasRenderer renderer) => null;
 
     internal override void Draw(in Placing placing, CanvasRenderer renderer)
     {
-        if (still is null)
+        if (Wants(renderer.Whole))
+            TakeStill(renderer);
+        if (placing.Tint.A <= 0)
             return;
         var target = renderer.Target;
         target.Save();
         target.SetMatrix(placing.ToPixels.ToSkia());
         target.ClipRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), antialias: true);
         target.ResetMatrix();
-        target.DrawImage(still, stillPlace.Location, SKSamplingOptions.Default, renderer.Tint(Color, placing.Opacity));
+        target.DrawImage(still, stillPlace.Location, SKSamplingOptions.Default, renderer.Tint(placing.Tint));
         target.Restore();
     }
 
-    private SKImage BlurImage(SKImage sharp, CanvasRenderer renderer)
+    private void TakeStill(CanvasRenderer renderer)
+    {
+        isWanted = false;
+        still?.Dispose();
+        stillPlace = renderer.Whole;
+        using var sharp = renderer.LookBehind();
+        still = Soften(sharp, Blur * renderer.Images.Unit);
+    }
+
+    /// <param name="sharp">Of the size that is wanted back.</param>
+    /// <param name="blur">In pixels.</param>
+    private static SKImage Soften(SKImage sharp, float blur)
     {
         var large = sharp.Info.Rect;
         var small = new SKRectI(0, 0, Math.Max(1, large.Width / Reduction), Math.Max(1, large.Height / Reduction));
-        var sigma = Blur * renderer.Unit / Reduction;
-        using var softening = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
+        using var softening = SKImageFilter.CreateBlur(blur / Reduction, blur / Reduction, SKShaderTileMode.Clamp);
         using var soften = new SKPaint { ImageFilter = softening };
 
         using var reduced = Stretch(sharp, small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
         using var soft = Stretch(reduced, small, SKSamplingOptions.Default, soften);
         return Stretch(soft, large, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+    }
 
-        SKImage Stretch(SKImage image, SKRectI place, SKSamplingOptions sampling, SKPaint? paint)
-        {
-            using var surface = renderer.CreateSurface(place.Width, place.Height);
-            surface.Canvas.DrawImage(image, place, sampling, paint);
-            return surface.Snapshot();
-        }
+    private static SKImage Stretch(SKImage image, SKRectI place, SKSamplingOptions sampling, SKPaint? paint)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.DrawImage(image, place, sampling, paint);
+        return surface.Snapshot();
     }
 }

@@ -31,7 +31,7 @@ public sealed class Canvas : Component
     public static Rect SafeArea => new(0, 0, Tree.Frame.Size.X, Tree.Frame.Size.Y);
 
     /// <summary>The window in pixels.</summary>
-    public static Vector2 ScreenSize => Tree.ScreenSize;
+    public static Vector2 ScreenSize => Tree.Frame.Window;
 
     /// <summary>From the screen (pixels from the lower left) to the place of an element, counted from its pivot.</summary>
     public static Vector2 ToLocal(Element element, Vector2 screenPoint) =>

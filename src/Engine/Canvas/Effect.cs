@@ -17,13 +17,20 @@ public sealed class Effect(string source)
 
     public string Source { get; } = source;
 
+    /// <summary>Rises with every value that is set.</summary>
+    internal int Edition { get; private set; }
+
     public void Set(string name, float value) => SetNumbers(name, value);
 
     public void Set(string name, Vector2 value) => SetNumbers(name, value.X, value.Y);
 
     public void Set(string name, Vector4 value) => SetNumbers(name, value.X, value.Y, value.Z, value.W);
 
-    public void Set(string name, Sprite picture) => pictures[name] = picture;
+    public void Set(string name, Sprite picture)
+    {
+        pictures[name] = picture;
+        Edition = Changes.Next();
+    }
 
     /// <summary>0 when it was never set.</summary>
     public float GetFloat(string name) => numbers.TryGetValue(name, out var value) ? value[0] : 0;
@@ -80,5 +87,6 @@ public sealed class Effect(string source)
             value.CopyTo(kept);
         else
             numbers[name] = value.ToArray();
+        Edition = Changes.Next();
     }
 }

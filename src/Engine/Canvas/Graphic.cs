@@ -27,7 +27,15 @@ public abstract class Graphic : Component
     public bool TakesTouches { get; set; }
 
     /// <summary>A shader of its own, or null.</summary>
-    public Effect? Effect { get; set; }
+    public Effect? Effect
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Whether <see cref="Paint"/> puts <see cref="Color"/> in itself, as text does: tags have colours of their own.</summary>
     internal virtual bool TintsItself => false;
@@ -47,14 +55,18 @@ public abstract class Graphic : Component
     /// <summary>The line that bounds it, when that is all that there is to its form.</summary>
     internal virtual Outline? OutlineFor(Vector2 size) => null;
 
-    /// <summary>The part of the element's surroundings that it draws in, from the element's lower left corner.</summary>
-    internal virtual SKRect BoundsFor(Vector2 size, CanvasRenderer renderer) => print.Strokes(this, size, renderer.Painter).CullRect;
+    /// <summary>Where it draws when its element has this size, from the element's lower left corner.</summary>
+    internal virtual SKRect BoundsIn(Vector2 size) => print.BoundsOf(this, size);
+
+    /// <summary>Takes note of where it is seen in this frame.</summary>
+    /// <returns>A higher number than before when it looks different, wherever it stands.</returns>
+    internal int Settle(in Placing placing, ImageStore images) =>
+        Math.Max(print.Settle(placing, images), Effect?.Edition ?? 0);
+
+    /// <summary>The pixels that it has to have before it can be drawn, if they are not there.</summary>
+    internal virtual PrintPlan? MissingPixels(CanvasRenderer renderer) => print.Missing(this, renderer);
 
     internal virtual void Draw(in Placing placing, CanvasRenderer renderer) => print.Draw(this, placing, renderer);
-
-    /// <summary>The pixels that it needs before it can be drawn fast, if they are not there.</summary>
-    internal virtual PrintPlan? MissingPrint(CanvasRenderer renderer) =>
-        Element.Rect.Size is { X: > 0, Y: > 0 } size ? print.Missing(this, size, renderer.PlaceOf(Element), renderer) : null;
 
     internal void PaintOn(CanvasPainter painter)
     {

@@ -9,8 +9,6 @@ namespace Nimbara.Engine;
 public sealed class Hole : Component
 {
     private SKMaskFilter? softness;
-    private Outline? outline;
-    private Rect outlined;
 
     public Graphic? From
     {
@@ -25,7 +23,15 @@ public sealed class Hole : Component
         }
     }
 
-    public float Corner { get; set { field = value; outline = null; } }
+    public float Corner
+    {
+        get;
+        set
+        {
+            field = value;
+            Edition = Changes.Next();
+        }
+    }
 
     /// <summary>How soft its edge is.</summary>
     public float Blur
@@ -34,10 +40,14 @@ public sealed class Hole : Component
         set
         {
             field = value;
+            Edition = Changes.Next();
             softness?.Dispose();
             softness = value > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, value) : null;
         }
     }
+
+    /// <summary>Rises when it looks different.</summary>
+    internal int Edition { get; private set; }
 
     protected override void OnEnabled() => Open();
 
@@ -45,16 +55,21 @@ public sealed class Hole : Component
 
     internal bool Contains(Vector2 screenPoint) => Element.Rect.Contains(Canvas.ToLocal(Element, screenPoint));
 
-    /// <summary>Takes away what was drawn where the hole is.</summary>
-    internal void Cut(SKCanvas target, in Matrix3x2 canvasToPixels, SKPaint paint)
+    /// <summary>Where it takes something away when its element has this size.</summary>
+    internal SKRect BoundsIn(Vector2 size)
     {
-        var rect = Element.Rect;
-        if (outline is null || outlined != rect)
-            (outline, outlined) = (Outline.Rounded(rect, Corner), rect);
-        paint.BlendMode = SKBlendMode.DstOut;
-        paint.MaskFilter = softness;
-        target.SetMatrix((Element.ToCanvas * canvasToPixels).ToSkia());
-        target.DrawPath(outline.Track, paint);
+        // Beyond three times its measure nothing is left of a blur.
+        var reach = 3 * Blur;
+        return new SKRect(-reach, -reach, size.X + reach, size.Y + reach);
+    }
+
+    /// <summary>Takes away what was drawn where the hole is.</summary>
+    internal void Cut(in Placing placing, SKCanvas target)
+    {
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut, MaskFilter = softness };
+        var corner = Math.Min(Corner, Math.Min(placing.Size.X, placing.Size.Y) / 2);
+        target.SetMatrix(placing.ToPixels.ToSkia());
+        target.DrawRoundRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), corner, corner, paint);
     }
 
     private void Open() => (From?.Holes ??= [])?.Add(this);

@@ -15,7 +15,7 @@ public sealed class Particles : Graphic
     private StoredImage? image;
     private float due;
 
-    public Sprite? Sprite { get; set { field = value; image = null; } }
+    public Sprite? Sprite { get; set { field = value; image = null; Redraw(); } }
 
     /// <summary>New ones in a second.</summary>
     public float Rate { get; set; }
@@ -47,6 +47,8 @@ public sealed class Particles : Graphic
 
     public void Burst(int count)
     {
+        if (count > 0)
+            Redraw();
         var rect = Element.Rect;
         for (; count > 0; count--)
         {
@@ -56,13 +58,19 @@ public sealed class Particles : Graphic
         }
     }
 
-    public void Clear() => particles.Clear();
+    public void Clear()
+    {
+        particles.Clear();
+        Redraw();
+    }
 
     protected override void Paint(Painter painter) { }
 
     protected override void OnUpdate()
     {
         var time = Clock.Delta;
+        if (time > 0 && particles.Count > 0)
+            Redraw();
         for (var i = particles.Count - 1; i >= 0; i--)
         {
             var particle = particles[i];
@@ -84,28 +92,37 @@ public sealed class Particles : Graphic
         due -= (int)due;
     }
 
-    internal override PrintPlan? MissingPrint(CanvasRenderer renderer) => null;
+    internal override PrintPlan? MissingPixels(CanvasRenderer renderer) => null;
 
-    /// <summary>They may be anywhere.</summary>
-    internal override SKRect BoundsFor(Vector2 size, CanvasRenderer renderer) =>
-        Matrix3x2.Invert(renderer.PlaceOf(Element), out var back) ? renderer.Whole.MapBy(back) : default;
+    internal override SKRect BoundsIn(Vector2 size)
+    {
+        if (Sprite is null || particles.Count == 0)
+            return SKRect.Empty;
+        var (least, most) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        var largest = 0f;
+        foreach (var particle in particles)
+        {
+            (least, most) = (Vector2.Min(least, particle.Place), Vector2.Max(most, particle.Place));
+            largest = Math.Max(largest, particle.Scale);
+        }
+
+        var reach = Sprite.Size / 2 * largest;
+        return new SKRect(least.X - reach.X, least.Y - reach.Y, most.X + reach.X, most.Y + reach.Y);
+    }
 
     internal override void Draw(in Placing placing, CanvasRenderer renderer)
     {
-        if (Sprite is null || particles.Count == 0)
-            return;
+        var images = renderer.Images;
         var largest = Math.Max(Scale.From, Scale.To);
-        var pixels = Sprite.Size * largest * renderer.Unit;
+        var pixels = Sprite!.Size * largest * images.Unit;
         if (image?.Pixels is null || MathF.Abs(image.Pixels.Width - pixels.X) > 1)
-        {
-            image = renderer.Images.Add(Sprite.Draw(pixels));
-        }
+            image = images.Add(Sprite.Draw(pixels));
 
-        image.LastUse = renderer.Images.Frame;
-        Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest * renderer.Unit);
+        image.LastUse = images.Frame;
+        Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest * images.Unit);
         renderer.Target.ResetMatrix();
         renderer.Target.DrawAtlas(image.Pixels, sources, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear),
-            renderer.Tint(Color, placing.Opacity));
+            renderer.Tint(placing.Tint));
     }
 
     /// <summary>Fills the tables that Skia draws from. They only grow; what is left over stands nowhere.</summary>

@@ -78,8 +78,11 @@ public sealed class Picture : Graphic
     /// <summary>Of the sprite's own shape.</summary>
     public Shadow Shadow { get; set { field = value; Redraw(); } }
 
+    /// <summary>Whether its sprite is still to be looked for.</summary>
+    internal bool IsUnread => wanted is not null;
+
     /// <summary>Reads the sprite's file, on any thread, so that it is there when it is asked for.</summary>
-    internal void Load()
+    internal void Read()
     {
         if (wanted is not null)
             Assets.TryLoad<Sprite>(wanted, out _);

@@ -119,9 +119,9 @@ public sealed partial class HeadlessPlayer : IDisposable
 
     public void SavePicture(string file, int width = 540, int height = 1170)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        runtime.Canvases.Draw(surface.Canvas, width, height);
-        using var picture = surface.Snapshot();
+        using var sheet = new CanvasSheet();
+        sheet.Draw(runtime.Canvases, width, height);
+        using var picture = sheet.Copy();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         png.SaveTo(stream);

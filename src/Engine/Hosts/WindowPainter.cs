@@ -4,76 +4,82 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Draws the 3D world and the 2D tree into the same frame buffer. Two libraries share one graphics context, so each
-/// is told to forget what it believes of the context's state when its turn comes.
+/// Draws the 3D world, and lays the 2D tree over it. The graphics card draws the world, the processor the tree: most of
+/// a screen rests, and what does not is small. A window in which nothing changed is left as it is.
 /// </summary>
-internal sealed class WindowPainter : IDisposable
+internal sealed unsafe class WindowPainter : IDisposable
 {
-    /// <summary>GL_RGBA8, the format of the window's frame buffer.</summary>
-    private const uint Rgba8 = 0x8058;
+    /// <summary>
+    /// In seconds. Where the system does not keep what windows show, whatever covered this one left a hole in it, and
+    /// nobody tells: so all of it is drawn now and then, also when nothing changed.
+    /// </summary>
+    private const double Trusted = 0.5;
 
-    private const int StencilBits = 8;
+    private readonly CanvasSheet sheet = new();
+    private readonly SheetTexture texture = new();
 
-    private readonly GRContext context;
-    private readonly CanvasSheet? sheet;
-    private GRBackendRenderTarget? target;
-    private SKSurface? surface;
+    /// <summary>When all of the window was drawn last.</summary>
+    private double drawn = double.NegativeInfinity;
 
-    public WindowPainter()
+    public WindowPainter() => Sprite.WarmUp();
+
+    /// <returns>Whether there is something to present.</returns>
+    public bool Draw(int width, int height)
     {
-        using var functions = GRGlInterface.Create();
-        context = GRContext.CreateGl(functions);
-        sheet = GraphicsCard.IsEmulated ? new CanvasSheet() : null;
-        Sprite.WarmUp();
+        if (Runtime.Current.World.Cameras.Count == 0)
+            return DrawSheet(width, height);
+        DrawWorld(width, height);
+        return true;
     }
 
-    public void Draw(int width, int height)
+    /// <summary>The world moves in every frame.</summary>
+    private void DrawWorld(int width, int height)
     {
+        var canvases = Runtime.Current.Canvases;
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Runtime.Current.World.Draw(width, height);
-        Rlgl.DrawRenderBatchActive();
-
-        context.ResetContext();
-        var window = SurfaceOf(width, height);
-        if (sheet is not null)
-            sheet.Draw(Runtime.Current.Canvases, window, width, height);
-        else
-            Runtime.Current.Canvases.Draw(window.Canvas, width, height);
-        context.Flush();
-        GiveBack(width, height);
+        using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
+        texture.Update(sheet, sheet.Draw(canvases, width, height, behind));
+        texture.Draw();
+        drawn = double.NegativeInfinity;
     }
 
-    private SKSurface SurfaceOf(int width, int height)
+    private bool DrawSheet(int width, int height)
     {
-        if (surface is not null && target is { } current && (current.Width, current.Height) == (width, height))
-            return surface;
-        surface?.Dispose();
-        target?.Dispose();
-        target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
-        return surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-    }
-
-    /// <summary>Sets what the library of the 3D world takes for granted.</summary>
-    private static void GiveBack(int width, int height)
-    {
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
+        var (all, changed) = (new SKRectI(0, 0, width, height), sheet.Draw(Runtime.Current.Canvases, width, height));
+        if (Clock.RealTime - drawn > Trusted)
+            (changed, drawn) = (all, Clock.RealTime);
+        if (changed.IsEmpty)
+            return false;
+        texture.Update(sheet, changed);
+        // A card that the processor plays copies what it presents, and still has the rest of the picture.
+        var part = GraphicsCard.IsEmulated ? changed : all;
+        Raylib.BeginDrawing();
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(part.Left, height - part.Bottom, part.Width, part.Height);
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        texture.Draw();
         Rlgl.DisableScissorTest();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableColorBlend();
-        // It remembers the mode and would not set it again: only a change reaches the context.
-        Rlgl.SetBlendMode(BlendMode.Additive);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.Viewport(0, 0, width, height);
+        return true;
+    }
+
+    private static SKImage ReadWindow(int width, int height)
+    {
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (IntPtr)pixels);
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
     }
 
     public void Dispose()
     {
-        sheet?.Dispose();
-        surface?.Dispose();
-        target?.Dispose();
-        context.Dispose();
+        sheet.Dispose();
+        texture.Dispose();
     }
 }

@@ -14,6 +14,7 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     private readonly WindowInput input = new();
     private readonly WindowPainter painter;
+    private bool isDrawn;
 
     private WindowScreen(WindowOptions options)
     {
@@ -67,15 +68,11 @@ internal sealed class WindowScreen : Screen, IDisposable
         IsAskedToClose |= Raylib.WindowShouldClose();
     }
 
-    public override void Draw()
-    {
-        if (IsSeen)
-            painter.Draw((int)Size.X, (int)Size.Y);
-    }
+    public override void Draw() => isDrawn = IsSeen && painter.Draw((int)Size.X, (int)Size.Y);
 
     public override void Present()
     {
-        if (IsSeen)
+        if (isDrawn)
             Raylib.SwapScreenBuffer();
     }
 

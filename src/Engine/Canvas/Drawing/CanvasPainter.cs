@@ -4,22 +4,41 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>Paints on a Skia canvas whose matrix lets y count upwards.</summary>
-internal sealed partial class CanvasPainter : Painter
+internal sealed partial class CanvasPainter : Painter, IDisposable
 {
     /// <summary>On higher surfaces the steps of a gradient are wide enough to be seen, unless they are dithered.</summary>
     private const float BandedFrom = 400;
 
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    /// <summary>As wide as what a graphic may draw outside of its element.</summary>
+    private const float Far = 1e5f;
+
+    private readonly SKPaint paint = new();
     private readonly Ending ending;
     private SKCanvas? canvas;
 
-    public CanvasPainter() => ending = new Ending(this);
+    private CanvasPainter(SKCanvas canvas, Vector2 size)
+    {
+        (this.canvas, Size) = (canvas, size);
+        ending = new Ending(this);
+    }
 
     private SKCanvas Canvas => canvas ?? throw new InvalidOperationException("A painter works only while its element is drawn.");
 
-    public void Begin(SKCanvas target, Vector2 size) => (canvas, Size) = (target, size);
+    /// <summary>What a graphic paints when its element has this size.</summary>
+    public static SKPicture Record(Graphic graphic, Vector2 size)
+    {
+        using var recorder = new SKPictureRecorder();
+        // With a tree of the strokes' places Skia finds their true bounds, which may lie outside of the element.
+        using (var painter = new CanvasPainter(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size))
+            graphic.PaintOn(painter);
+        return recorder.EndRecording();
+    }
 
-    public void End() => canvas = null;
+    public void Dispose()
+    {
+        canvas = null;
+        paint.Dispose();
+    }
 
     public override void Fill(Outline outline, Fill fill)
     {

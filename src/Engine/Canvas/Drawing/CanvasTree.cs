@@ -1,13 +1,25 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>All canvases of the run: layout, drawing, hit tests.</summary>
+/// <summary>All canvases of the run: layout, hit tests, and what draws them.</summary>
 internal sealed class CanvasTree
 {
     private readonly List<Canvas> canvases = [];
-    private readonly CanvasRenderer renderer = new();
+    private long measuredIn = -1;
+
+    public CanvasTree()
+    {
+        var images = new ImageStore();
+        (Reader, Renderer) = (new CanvasReader(images), new CanvasRenderer(images));
+    }
+
+    /// <summary>The lowest first.</summary>
+    public IReadOnlyList<Canvas> All => canvases;
+
+    public CanvasReader Reader { get; }
+
+    public CanvasRenderer Renderer { get; }
 
     /// <summary>For what is only looked at, so that the game's own chance does not hang on it.</summary>
     public Random Sparks { get; } = new(1);
@@ -15,7 +27,7 @@ internal sealed class CanvasTree
     /// <summary>Those that are switched on.</summary>
     public List<Backdrop> Backdrops { get; } = [];
 
-    /// <summary>Whether the next drawing needs the world below it in the same picture.</summary>
+    /// <summary>Whether the next drawing needs to know what lies below the canvases.</summary>
     public bool LooksBehind
     {
         get
@@ -31,11 +43,17 @@ internal sealed class CanvasTree
         }
     }
 
-    /// <summary>The window in pixels.</summary>
-    public Vector2 ScreenSize => Runtime.Current.Services.Screen.Size;
-
     /// <summary>How the canvas lies in the window.</summary>
-    public CanvasFrame Frame => CanvasFrame.In(ScreenSize);
+    public CanvasFrame Frame
+    {
+        get
+        {
+            // Measured once a frame, so that nothing shifts between two looks at it.
+            if (measuredIn != Clock.Frame)
+                (measuredIn, field) = (Clock.Frame, CanvasFrame.In(Runtime.Current.Services.Screen.Size));
+            return field;
+        }
+    }
 
     public void Add(Canvas canvas)
     {
@@ -62,13 +80,6 @@ internal sealed class CanvasTree
             canvas.FitToWindow();
             LayoutPass.Run(canvas.Element);
         }
-    }
-
-    /// <summary>Draws all canvases as they stand, whatever the target is.</summary>
-    public void Draw(SKCanvas target, int width, int height)
-    {
-        Layout();
-        renderer.Draw(canvases, target, Frame.FitInto(new Vector2(width, height)), Backdrops);
     }
 
     /// <summary>What takes touches at a point of the screen, topmost first.</summary>

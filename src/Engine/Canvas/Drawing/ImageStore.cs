@@ -9,46 +9,52 @@ internal sealed class ImageStore
     private const int FramesBetweenSweeps = 60;
     private const int FramesKept = 60 * 30;
 
-    /// <summary>How many images a frame may draw again only to be a little sharper.</summary>
-    private const int RefinementsPerFrame = 8;
+    /// <summary>How many graphics a frame may draw from their strokes only to be a little sharper.</summary>
+    private const int MostSharpened = 8;
 
     private readonly List<StoredImage> images = [];
-    private long bytes;
-    private int refinements;
+    private int renewed;
+    private int stroked;
 
-    /// <summary>Counts the frames that were drawn.</summary>
+    /// <summary>Counts the frames that were looked at.</summary>
     public int Frame { get; private set; } = 1;
 
-    public void BeginFrame()
+    /// <summary>Pixels to a unit of the canvas, in the picture for which images are made now.</summary>
+    public float Unit { get; private set; }
+
+    public void BeginFrame(float unit)
     {
-        refinements = 0;
+        Unit = unit;
+        (renewed, stroked) = (0, 0);
         if (++Frame % FramesBetweenSweeps == 0)
             Sweep();
     }
 
-    public bool MayRefine() => refinements++ < RefinementsPerFrame;
+    /// <summary>Whether one more of those that rest may have its image made anew in this frame.</summary>
+    public bool MayRenew() => renewed++ < MostSharpened;
+
+    /// <summary>Whether one more of those that move slowly may be drawn without an image in this frame.</summary>
+    public bool MayDrawStrokes() => stroked++ < MostSharpened;
 
     public StoredImage Add(SKImage pixels)
     {
         var image = new StoredImage(pixels) { LastUse = Frame };
         images.Add(image);
-        bytes += image.Bytes;
         return image;
     }
 
     private void Sweep()
     {
+        images.RemoveAll(static image => image.Pixels is null);
         images.Sort(static (a, b) => a.LastUse.CompareTo(b.LastUse));
-        var gone = 0;
-        for (; gone < images.Count; gone++)
+        var bytes = images.Sum(static image => image.Bytes);
+        foreach (var image in images)
         {
-            var age = Frame - images[gone].LastUse;
+            var age = Frame - image.LastUse;
             if (age < FramesKept && (bytes <= Budget || age < FramesBetweenSweeps))
                 break;
-            bytes -= images[gone].Bytes;
-            images[gone].Drop();
+            bytes -= image.Bytes;
+            image.Drop();
         }
-
-        images.RemoveRange(0, gone);
     }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Where and how strongly a graphic is drawn in this frame.</summary>
+/// <summary>Where and in which colour a graphic is drawn in this frame.</summary>
 /// <param name="Size">Of its element, in units.</param>
 /// <param name="ToPixels">From units, y up from the element's lower left corner, to pixels, y down.</param>
-/// <param name="Opacity">Of everything above it and its own.</param>
-internal readonly record struct Placing(Vector2 Size, Matrix3x2 ToPixels, float Opacity);
+/// <param name="Tint">Its opacity is that of everything above and its own.</param>
+internal readonly record struct Placing(Vector2 Size, Matrix3x2 ToPixels, Color Tint);

@@ -4,161 +4,200 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What a graphic painted, and the pixels that it gave where it stood. While it stays there, or moves by whole pixels,
-/// they are put back as they are; while it moves otherwise they follow softly, and are made anew when it rests.
+/// What a graphic painted, kept twice: as strokes, which are sharp at every size, and as the pixels that they gave where
+/// it stood, which are quick to draw. While it stays there, or moves by whole pixels, the pixels are put back as they
+/// are; while it moves otherwise they follow softly.
 /// </summary>
 internal sealed class Print
 {
-    private const float Far = 1e5f;
-
     /// <summary>Enlarged more than this, pixels show.</summary>
     private const float MostEnlarged = 1.3f;
 
+    /// <summary>In pixels a frame. What moves faster is not seen sharply anyway.</summary>
+    private const float Slow = 1;
+
     private SKPicture? strokes;
+    private SKRect bounds;
     private Vector2 paintedSize;
+    private bool wasPainted;
     private bool isRepainted;
+
     private StoredImage? image;
     private SKPoint corner;
     private Matrix3x2 made;
     private float madeUnit;
-    private Matrix3x2 last;
+
+    private Matrix3x2 place;
+    private Sharpness sharpness;
+
+    /// <summary>How to draw in this frame, decided by what changed since the last one.</summary>
+    private enum Sharpness
+    {
+        /// <summary>From the pixels, as they are.</summary>
+        Soft,
+        /// <summary>From new pixels, made where it rests now.</summary>
+        Renewed,
+        /// <summary>From the strokes, for it will have changed again in the next frame.</summary>
+        Strokes,
+    }
+
+    /// <summary>Rises whenever something else is to be seen.</summary>
+    public int Edition { get; private set; }
 
     /// <summary>What was painted does not hold any more.</summary>
     public void Forget()
     {
+        Edition = Changes.Next();
         if (strokes is null)
             return;
         strokes.Dispose();
         strokes = null;
-        isRepainted = true;
-        if (image is not null)
-            image.LastUse = 0;
-        image = null;
+        GiveUpImage();
     }
 
-    /// <summary>What the graphic paints at this size, in its element's units.</summary>
-    public SKPicture Strokes(Graphic graphic, Vector2 size, CanvasPainter painter)
+    /// <summary>What the graphic touches at this size, in its element's units. Paints it when need be.</summary>
+    public SKRect BoundsOf(Graphic graphic, Vector2 size)
     {
         if (strokes is not null && paintedSize == size)
-            return strokes;
+            return bounds;
         Forget();
-        paintedSize = size;
-        using var recorder = new SKPictureRecorder();
-        // With a tree of the strokes' places Skia finds their true bounds, which may lie outside of the element.
-        painter.Begin(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size);
-        graphic.PaintOn(painter);
-        painter.End();
-        return strokes = recorder.EndRecording();
+        strokes = CanvasPainter.Record(graphic, size);
+        (bounds, paintedSize) = (strokes.CullRect, size);
+        (isRepainted, wasPainted) = (wasPainted, true);
+        return bounds;
     }
 
-    /// <summary>The pixels that the next drawing will miss, if any.</summary>
-    public PrintPlan? Missing(Graphic graphic, Vector2 size, in Matrix3x2 place, CanvasRenderer renderer)
+    /// <summary>Takes note of where it stands in this frame.</summary>
+    public int Settle(in Placing placing, ImageStore images)
     {
-        if (IsThere(renderer) || graphic.Effect is not null)
-            return null;
-        var strokes = Strokes(graphic, size, renderer.Painter);
-        var bounds = strokes.CullRect.MapBy(place);
-        return isRepainted || !renderer.Shows(bounds) || bounds.Width * bounds.Height > renderer.LargestImage
+        var way = LongestWay(place, placing.ToPixels);
+        place = placing.ToPixels;
+        image?.LastUse = images.Frame;
+        sharpness = Sharpness.Soft;
+        if (isRepainted)
+        {
+            // Changes in every frame, perhaps: pixels are only worth keeping when they serve twice.
+            isRepainted = false;
+            sharpness = Sharpness.Strokes;
+        }
+        else if (way < Slow && IsThere(images) && !IsMadeFor(place, out _))
+        {
+            if (way > 0 && images.MayDrawStrokes())
+            {
+                sharpness = Sharpness.Strokes;
+            }
+            else if (way == 0 && images.MayRenew())
+            {
+                sharpness = Sharpness.Renewed;
+                Edition = Changes.Next();
+            }
+        }
+
+        return Edition;
+    }
+
+    /// <summary>The pixels that it has to have before it can be drawn, if they are not there.</summary>
+    public PrintPlan? Missing(Graphic graphic, CanvasRenderer renderer) =>
+        IsThere(renderer.Images) || (graphic.Effect is null && DrawsStrokes(renderer))
             ? null
-            : Plan(strokes, renderer.AtLeastFullSize(place), renderer);
-    }
+            : Plan(place, renderer);
 
-    public void Take(PrintPlan plan, SKImage pixels, CanvasRenderer renderer)
+    public void Take(PrintPlan plan, SKImage pixels, ImageStore images)
     {
-        if (image is not null)
-            image.LastUse = 0;
-        image = renderer.Images.Add(pixels);
-        madeUnit = renderer.Unit;
-        made = plan.Place;
-        corner = plan.Bounds.Location;
+        GiveUpImage();
+        image = images.Add(pixels);
+        (made, madeUnit, corner) = (plan.Place, images.Unit, plan.Bounds.Location);
     }
 
     public void Draw(Graphic graphic, in Placing placing, CanvasRenderer renderer)
     {
-        if (placing.Size is not { X: > 0, Y: > 0 })
-            return;
-        var strokes = Strokes(graphic, placing.Size, renderer.Painter);
-        var place = placing.ToPixels;
-        var rests = place == last;
-        last = place;
-        var bounds = strokes.CullRect.MapBy(place);
-        if (!renderer.Shows(bounds))
-            return;
-
-        var paint = renderer.Tint(graphic.TintsItself ? Color.White : graphic.Color, placing.Opacity);
-        if (graphic.Effect is { } effect && DrawThrough(effect, strokes, placing, renderer, paint))
-            return;
-        if (isRepainted || bounds.Width * bounds.Height > renderer.LargestImage)
+        var paint = renderer.Tint(placing.Tint);
+        if (graphic.Effect is null && DrawsStrokes(renderer))
         {
-            // Changes in every frame, perhaps: pixels are only worth keeping when they serve twice.
-            isRepainted = false;
             renderer.Target.SetMatrix(place.ToSkia());
             renderer.Target.DrawPicture(strokes, paint);
             return;
         }
 
-        if (!IsThere(renderer))
+        if (Missing(graphic, renderer) is { } missing)
+            Take(missing, missing.Draw(), renderer.Images);
+        var isExact = IsMadeFor(place, out var shift);
+        if (!isExact && (sharpness is Sharpness.Renewed || IsTooSmall))
         {
-            renderer.PrepareMany();
-            if (!IsThere(renderer))
-                Take(Plan(strokes, rests ? place : renderer.AtLeastFullSize(place), renderer), renderer);
+            // What grows will not stop here.
+            var plan = Plan(sharpness is Sharpness.Renewed ? place : renderer.AtLeastFullSize(place), renderer);
+            Take(plan, plan.Draw(), renderer.Images);
+            isExact = IsMadeFor(place, out shift);
         }
 
-        var (shift, moves) = ShiftTo(place);
-        if (moves && (IsTooSmallFor(place) || (rests && renderer.Images.MayRefine())))
-        {
-            Take(Plan(strokes, place, renderer), renderer);
-            (shift, moves) = (Vector2.Zero, false);
-        }
-
-        image!.LastUse = renderer.Images.Frame;
-        var matrix = moves ? Inverse(made) * place : Matrix3x2.CreateTranslation(shift);
+        if (graphic.Effect is { } effect && DrawThrough(effect, placing.Size, renderer.Target, paint))
+            return;
+        var matrix = isExact ? Matrix3x2.CreateTranslation(shift) : Inverse(made) * place;
         renderer.Target.SetMatrix(matrix.ToSkia());
-        renderer.Target.DrawImage(image.Pixels!, corner, moves ? CanvasRenderer.Soften(matrix) : SKSamplingOptions.Default, paint);
+        renderer.Target.DrawImage(image!.Pixels!, corner, isExact ? SKSamplingOptions.Default : CanvasRenderer.Soften(matrix), paint);
     }
 
-    private bool DrawThrough(Effect effect, SKPicture strokes, in Placing placing, CanvasRenderer renderer, SKPaint? tint)
+    private bool DrawThrough(Effect effect, Vector2 size, SKCanvas target, SKPaint? tint)
     {
-        if (!IsThere(renderer) || ShiftTo(placing.ToPixels).Moves)
-            Take(Plan(strokes, placing.ToPixels, renderer), renderer);
-        image!.LastUse = renderer.Images.Frame;
         var toElement = Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse(made);
-        using var drawing = image.Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toElement.ToSkia());
-        using var shader = effect.Build(drawing, placing.Size);
+        using var drawing = image!.Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toElement.ToSkia());
+        using var shader = effect.Build(drawing, size);
         if (shader is null)
             return false;
         using var paint = tint?.Clone() ?? new SKPaint();
         paint.Shader = shader;
-        renderer.Target.SetMatrix(placing.ToPixels.ToSkia());
-        renderer.Target.DrawRect(strokes.CullRect, paint);
+        target.SetMatrix(place.ToSkia());
+        target.DrawRect(bounds, paint);
         return true;
     }
 
-    /// <summary>In another window or picture, everything is drawn anew.</summary>
-    private bool IsThere(CanvasRenderer renderer) => image?.Pixels is not null && madeUnit == renderer.Unit;
-
-    /// <summary>The way from where the pixels were made, and whether it is more than whole pixels to the side.</summary>
-    private (Vector2 Shift, bool Moves) ShiftTo(in Matrix3x2 place)
+    private bool DrawsStrokes(CanvasRenderer renderer)
     {
-        var shift = place.Translation - made.Translation;
-        var whole = new Vector2(MathF.Round(shift.X), MathF.Round(shift.Y));
-        var sameForm = place.M11 == made.M11 && place.M12 == made.M12 && place.M21 == made.M21 && place.M22 == made.M22;
-        return (whole, !sameForm || Vector2.DistanceSquared(shift, whole) > 0.0004f);
+        var pixels = bounds.MapBy(place);
+        return sharpness is Sharpness.Strokes || pixels.Width * pixels.Height > renderer.LargestImage;
     }
 
-    private bool IsTooSmallFor(in Matrix3x2 place) =>
+    /// <summary>In another window or picture, everything is drawn anew.</summary>
+    private bool IsThere(ImageStore images) => image?.Pixels is not null && madeUnit == images.Unit;
+
+    /// <summary>Whether the pixels fit as they are, but for some whole pixels to the side.</summary>
+    private bool IsMadeFor(in Matrix3x2 place, out Vector2 shift)
+    {
+        var way = place.Translation - made.Translation;
+        shift = new Vector2(MathF.Round(way.X), MathF.Round(way.Y));
+        return place.M11 == made.M11 && place.M12 == made.M12 && place.M21 == made.M21 && place.M22 == made.M22
+            && Vector2.DistanceSquared(way, shift) < 0.0004f;
+    }
+
+    private bool IsTooSmall =>
         MathF.Abs(place.GetDeterminant()) > MathF.Abs(made.GetDeterminant()) * MostEnlarged * MostEnlarged;
 
-    private PrintPlan Plan(SKPicture strokes, in Matrix3x2 place, CanvasRenderer renderer)
+    /// <summary>How far the corner went that went farthest.</summary>
+    private float LongestWay(in Matrix3x2 from, in Matrix3x2 to)
     {
-        var bounds = SKRectI.Ceiling(strokes.CullRect.MapBy(place), outwards: true);
-        // A rim of empty pixels lets the edges fade out softly between pixels. What fills the screen shows no edges.
-        if (!((SKRect)bounds).Contains(renderer.Whole))
-            bounds.Inflate(1, 1);
-        return new PrintPlan(this, strokes, place, bounds);
+        if (from == to)
+            return 0;
+        var way = to - from;
+        var farthest = 0f;
+        foreach (var point in (ReadOnlySpan<Vector2>)[new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Top), new(bounds.Left, bounds.Bottom), new(bounds.Right, bounds.Bottom)])
+            farthest = Math.Max(farthest, Vector2.Transform(point, way).Length());
+        return farthest;
     }
 
-    private void Take(PrintPlan plan, CanvasRenderer renderer) => Take(plan, plan.Draw(), renderer);
+    private PrintPlan Plan(in Matrix3x2 place, CanvasRenderer renderer)
+    {
+        var pixels = bounds.MapBy(place).ToPixels();
+        // A rim of empty pixels lets the edges fade out softly between pixels. What fills the screen shows no edges.
+        if (!((SKRect)pixels).Contains(renderer.Whole))
+            pixels.Inflate(1, 1);
+        return new PrintPlan(this, strokes!, place, pixels);
+    }
+
+    private void GiveUpImage()
+    {
+        image?.Drop();
+        image = null;
+    }
 
     private static Matrix3x2 Inverse(in Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 }

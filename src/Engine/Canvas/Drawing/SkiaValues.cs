@@ -25,5 +25,12 @@ internal static class SkiaValues
         return new SKRect(center.X - half.X, center.Y - half.Y, center.X + half.X, center.Y + half.Y);
     }
 
+    /// <summary>All pixels that a surface touches.</summary>
+    public static SKRectI ToPixels(this SKRect rect) => SKRectI.Ceiling(rect, outwards: true);
+
+    /// <summary>Holds both; an empty one takes no part.</summary>
+    public static SKRectI With(this SKRectI rect, SKRectI other) =>
+        rect.IsEmpty ? other : other.IsEmpty ? rect : SKRectI.Union(rect, other);
+
     public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -11,12 +11,12 @@ internal sealed class TintPaint
     private readonly SKPaint paint = new() { IsAntialias = true };
 
     /// <summary>Null when nothing is to be changed. Holds until the next call.</summary>
-    public SKPaint? For(Color color, float opacity)
+    public SKPaint? For(Color color)
     {
         var filter = FilterFor(color.At(1));
-        if (filter is null && opacity >= 1)
+        if (filter is null && color.A >= 1)
             return null;
-        paint.ColorF = new SKColorF(1, 1, 1, opacity);
+        paint.ColorF = new SKColorF(1, 1, 1, color.A);
         paint.ColorFilter = filter;
         return paint;
     }

@@ -1,0 +1,178 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>Goes through the tree, and writes down what is seen of it in this frame.</summary>
+internal sealed class CanvasReader(ImageStore images)
+{
+    private IReadOnlyList<Canvas> canvases = [];
+    private DrawList list = new();
+    private Matrix3x2 toPixels;
+
+    /// <summary>All that the canvases take of the picture, and the part of it that masks leave.</summary>
+    private SKRect whole, visible;
+
+    public void Read(IReadOnlyList<Canvas> all, CanvasFrame frame, DrawList into)
+    {
+        (canvases, list) = (all, into);
+        list.Clear();
+        toPixels = frame.ToPixels;
+        whole = visible = frame.Pixels.ToSkia();
+        images.BeginFrame(frame.Scale);
+        for (var i = 0; i < canvases.Count; i++)
+            Add(canvases[i].Element);
+        // Only now it is known what is seen and not hidden by something that came later.
+        foreach (ref var step in list.Steps)
+        {
+            if (step.Subject is Graphic graphic)
+                step = step with { Edition = graphic.Settle(step.Placing, images) };
+        }
+    }
+
+    private void Add(Element element)
+    {
+        if (!element.Active || element.IsDestroyed)
+            return;
+        var opacity = element.Get<Group>() is { IsRunning: true } group ? group.Opacity : 1;
+        if (opacity <= 0)
+            return;
+        if (opacity >= 1)
+        {
+            AddContent(element);
+            return;
+        }
+
+        // What is below fades as one.
+        var layer = list.Begin(Layer(opacity));
+        AddContent(element);
+        list.End(layer);
+    }
+
+    private void AddContent(Element element)
+    {
+        var mask = element.Get<Mask>() is { IsRunning: true } running ? running : null;
+        if (mask is not { ShowsGraphic: false })
+        {
+            foreach (var component in element.Components)
+            {
+                if (component is Graphic { IsRunning: true } graphic)
+                    Add(graphic);
+            }
+        }
+
+        if (mask is null)
+            AddChildren(element);
+        else
+            AddMasked(element);
+    }
+
+    private void AddChildren(Element element)
+    {
+        var (outside, scroll) = (toPixels, element.Get<ScrollView>());
+        foreach (var child in element.Children)
+        {
+            if (child is not Element below)
+                continue;
+            if (below == scroll?.Content)
+            {
+                // What is scrolled goes by whole pixels, so that text stays sharp on its way.
+                var place = (below.ToCanvas * toPixels).Translation;
+                toPixels *= Matrix3x2.CreateTranslation(MathF.Round(place.X) - place.X, MathF.Round(place.Y) - place.Y);
+            }
+
+            Add(below);
+            toPixels = outside;
+        }
+    }
+
+    private void AddMasked(Element element)
+    {
+        var (placing, outside) = (PlacingOf(element, Color.White), visible);
+        visible.Intersect(new SKRect(0, 0, placing.Size.X, placing.Size.Y).MapBy(placing.ToPixels));
+        if (!visible.IsEmpty)
+        {
+            var graphic = element.Get<Graphic>() is { IsRunning: true } running ? running : null;
+            var outline = graphic?.OutlineFor(placing.Size);
+            if (graphic is null || outline is not null)
+            {
+                var clip = list.Begin(new DrawStep(StepKind.Clip, visible.ToPixels(), outline, 0, placing));
+                AddChildren(element);
+                list.End(clip);
+            }
+            else
+            {
+                var layer = list.Begin(Layer(1));
+                AddChildren(element);
+                var stencil = list.Begin(new DrawStep(StepKind.Stencil, visible.ToPixels()));
+                Add(graphic, placing);
+                list.End(stencil);
+                list.End(layer);
+            }
+        }
+
+        visible = outside;
+    }
+
+    private void Add(Graphic graphic)
+    {
+        var color = graphic.Color;
+        var placing = PlacingOf(graphic.Element, (graphic.TintsItself ? Color.White : color).At(color.A * graphic.Fade));
+        // A still that is faded out may have to look behind itself all the same.
+        if (placing.Tint.A <= 0 && graphic is not Backdrop)
+            return;
+        if (graphic.Holes is not { Count: > 0 } holes)
+        {
+            Add(graphic, placing);
+            return;
+        }
+
+        var layer = list.Begin(Layer(1));
+        Add(graphic, placing);
+        foreach (var hole in holes)
+        {
+            var place = PlacingOf(hole.Element, Color.White);
+            list.Add(new DrawStep(StepKind.Hole, PixelsOf(hole.BoundsIn(place.Size), place), hole, hole.Edition, place));
+        }
+
+        list.End(layer);
+    }
+
+    private void Add(Graphic graphic, in Placing placing)
+    {
+        if (graphic is Picture { IsUnread: true })
+            ReadPictures();
+        var bounds = PixelsOf(graphic.BoundsIn(placing.Size), placing);
+        if (bounds.IsEmpty)
+            return;
+        if (graphic is Backdrop { } still && placing.Tint.A >= 1 && still.Hides(whole, placing))
+            list.Cover();
+        list.Add(new DrawStep(StepKind.Graphic, bounds, graphic, 0, placing));
+    }
+
+    /// <summary>One that is not read yet is rarely alone: all cores read them together.</summary>
+    private void ReadPictures()
+    {
+        var pictures = new List<Picture>();
+        foreach (var canvas in canvases)
+            canvas.Element.Collect(pictures, includeInactive: false);
+        Parallel.ForEach(pictures, static picture => picture.Read());
+    }
+
+    private static DrawStep Layer(float opacity) =>
+        new(StepKind.Layer, SKRectI.Empty, null, 0, new Placing(default, default, Color.White.At(opacity)));
+
+    private Placing PlacingOf(Element element, Color tint)
+    {
+        var rect = element.Rect;
+        return new Placing(rect.Size, Matrix3x2.CreateTranslation(rect.Left, rect.Bottom) * element.ToCanvas * toPixels, tint);
+    }
+
+    /// <summary>The pixels that something may touch, with a rim for soft edges.</summary>
+    private SKRectI PixelsOf(SKRect bounds, in Placing placing)
+    {
+        var touched = bounds.MapBy(placing.ToPixels);
+        touched.Inflate(1, 1);
+        return touched.IntersectsWith(visible) ? SKRect.Intersect(touched, visible).ToPixels() : SKRectI.Empty;
+    }
+}

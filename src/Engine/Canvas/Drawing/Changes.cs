@@ -1,0 +1,9 @@
+namespace Nimbara.Engine;
+
+/// <summary>Numbers changes in their order, so that the highest number tells whether any of several things changed.</summary>
+internal static class Changes
+{
+    private static int last;
+
+    public static int Next() => Interlocked.Increment(ref last);
+}

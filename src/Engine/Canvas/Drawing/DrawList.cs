@@ -1,0 +1,101 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// What is seen in a frame, in the order in which it is drawn. Two frames are compared by it, so that nobody has to
+/// tell that something moved, appeared or faded.
+/// </summary>
+internal sealed class DrawList
+{
+    private readonly List<DrawStep> steps = [];
+
+    /// <summary>How many layers and clips were begun and not ended.</summary>
+    private int open;
+
+    public Span<DrawStep> Steps => CollectionsMarshal.AsSpan(steps);
+
+    public void Clear()
+    {
+        steps.Clear();
+        open = 0;
+    }
+
+    public void Add(in DrawStep step) => steps.Add(step);
+
+    /// <summary>Whatever was drawn so far is hidden by what comes now.</summary>
+    public void Cover()
+    {
+        // What was begun has to be ended.
+        if (open == 0)
+            steps.Clear();
+    }
+
+    /// <returns>What to hand to <see cref="End"/>.</returns>
+    public int Begin(in DrawStep step)
+    {
+        open++;
+        steps.Add(step);
+        return steps.Count - 1;
+    }
+
+    public void End(int begin)
+    {
+        open--;
+        var step = steps[begin];
+        var isEmpty = begin == steps.Count - 1;
+        if (isEmpty && step.Kind is not StepKind.Stencil)
+        {
+            steps.RemoveAt(begin);
+            return;
+        }
+
+        if (step.Kind is StepKind.Layer && begin == steps.Count - 2 && steps[^1] is { Kind: StepKind.Graphic } only)
+        {
+            // One graphic alone can fade by itself.
+            var tint = only.Placing.Tint;
+            steps[begin] = only with { Placing = only.Placing with { Tint = tint.At(tint.A * step.Placing.Tint.A) } };
+            steps.RemoveAt(begin + 1);
+            return;
+        }
+
+        if (step.Bounds.IsEmpty)
+        {
+            for (var i = begin + 1; i < steps.Count; i++)
+                step = step with { Bounds = step.Bounds.With(steps[i].Bounds) };
+            steps[begin] = step;
+        }
+
+        steps.Add(new DrawStep(StepKind.End, step.Bounds));
+    }
+
+    /// <summary>Adds the pixels in which this frame differs from another.</summary>
+    public void Compare(DrawList before, ChangedArea changes)
+    {
+        ReadOnlySpan<DrawStep> old = before.Steps;
+        ReadOnlySpan<DrawStep> now = Steps;
+        var same = old.CommonPrefixLength(now);
+        old = old[same..];
+        now = now[same..];
+        if (old.Length != now.Length)
+        {
+            // Something came or went; what comes after it is the same as before.
+            while (old is [.., var lastOld] && now is [.., var lastNow] && lastOld == lastNow)
+            {
+                old = old[..^1];
+                now = now[..^1];
+            }
+        }
+
+        for (var i = 0; i < Math.Max(old.Length, now.Length); i++)
+        {
+            if (i < old.Length && i < now.Length && old[i] == now[i])
+                continue;
+            if (i < old.Length)
+                changes.Add(old[i].Bounds);
+            if (i < now.Length)
+                changes.Add(now[i].Bounds);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>The picture of the 2D tree on the graphics card.</summary>
+internal sealed unsafe class SheetTexture : IDisposable
+{
+    private const string Vertex = """
+        #version 330
+        in vec2 vertexTexCoord;
+        out vec2 coordinate;
+
+        void main()
+        {
+            coordinate = vertexTexCoord;
+            // Over the whole window, whatever the density of the screen.
+            gl_Position = vec4(vertexTexCoord.x * 2.0 - 1.0, 1.0 - vertexTexCoord.y * 2.0, 0.0, 1.0);
+        }
+        """;
+
+    private const string Fragment = """
+        #version 330
+        in vec2 coordinate;
+        uniform sampler2D texture0;
+        out vec4 result;
+
+        void main() { result = texture(texture0, coordinate).ORDER; }
+        """;
+
+    /// <summary>The card takes red for the first byte; for most processors it is blue.</summary>
+    private static readonly string order = SKImageInfo.PlatformColorType is SKColorType.Bgra8888 ? "bgra" : "rgba";
+
+    private readonly Raylib_cs.Shader shader = Raylib.LoadShaderFromMemory(Vertex, Fragment.Replace("ORDER", order, StringComparison.Ordinal));
+    private Texture2D texture;
+
+    /// <summary>Takes over what changed.</summary>
+    public void Update(CanvasSheet sheet, SKRectI changed)
+    {
+        var info = sheet.Info;
+        if ((texture.Width, texture.Height) != (info.Width, info.Height))
+        {
+            Raylib.UnloadTexture(texture);
+            fixed (byte* pixels = sheet.Pixels)
+            {
+                texture = Raylib.LoadTextureFromImage(new Image
+                {
+                    Data = pixels, Width = info.Width, Height = info.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                });
+            }
+        }
+        else if (!changed.IsEmpty)
+        {
+            // Whole rows, which lie in one piece.
+            var rows = sheet.Pixels.AsSpan(changed.Top * info.RowBytes, changed.Height * info.RowBytes);
+            Raylib.UpdateTextureRec<byte>(texture, new Rectangle(0, changed.Top, info.Width, changed.Height), rows);
+        }
+    }
+
+    /// <summary>Lays it over what the window shows.</summary>
+    public void Draw()
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Raylib.BeginShaderMode(shader);
+        Raylib.DrawTexture(texture, 0, 0, Raylib_cs.Color.White);
+        Raylib.EndShaderMode();
+        Raylib.EndBlendMode();
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadTexture(texture);
+        Raylib.UnloadShader(shader);
+    }
+}

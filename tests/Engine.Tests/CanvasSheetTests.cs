@@ -1,0 +1,128 @@
+using SkiaSharp;
+
+namespace Nimbara.Engine.Tests;
+
+/// <summary>The kept picture, in which only that is drawn which changed.</summary>
+public sealed class CanvasSheetTests : IDisposable
+{
+    private const int Width = 270;
+    private const int Height = 585;
+
+    private readonly HeadlessPlayer player = new();
+    private readonly CanvasSheet sheet = new();
+    private readonly Element root = new("root") { Components = { new Canvas() } };
+
+    public CanvasSheetTests() => Scenes.Spawn(root);
+
+    public void Dispose()
+    {
+        sheet.Dispose();
+        player.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void HoldsWhatADrawingFromScratchWouldShow(int seed)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < 12; i++)
+            Grow(random);
+        for (var round = 0; round < 60; round++)
+        {
+            for (var i = random.Next(4); i >= 0; i--)
+                Change(random);
+            Draw();
+            if (round % 6 > 0)
+                continue;
+            // What moved is drawn sharply, a few things a frame, once it rests.
+            for (var i = 0; i < 12; i++)
+                Draw();
+            Assert.True(Draw().IsEmpty, $"Round {round}: it does not come to rest.");
+            Assert.True(Differences() == 0, $"Round {round}: {Differences()} pixels differ.");
+        }
+    }
+
+    private SKRectI Draw()
+    {
+        player.Frame();
+        return sheet.Draw(Runtime.Current.Canvases, Width, Height);
+    }
+
+    private int Differences()
+    {
+        using var fresh = new CanvasSheet();
+        fresh.Draw(Runtime.Current.Canvases, Width, Height);
+        var count = 0;
+        // Edges come out a little different when they are drawn in parts.
+        for (var i = 0; i < fresh.Pixels.Length; i++)
+            count += Math.Abs(fresh.Pixels[i] - sheet.Pixels[i]) > 64 ? 1 : 0;
+        return count;
+    }
+
+    private void Grow(Random random)
+    {
+        var all = All();
+        var parent = all[random.Next(all.Count)];
+        var element = new Element { At = new(random.NextSingle(), random.NextSingle()), Size = new(random.Next(20, 700), random.Next(20, 700)) };
+        var color = new Color(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(4) / 3f);
+        Graphic graphic = random.Next(4) switch
+        {
+            0 => new Label("Boots for Sal") { Color = color },
+            1 => new Shape { Form = ShapeForm.Ellipse, Color = color, Shadow = new Shadow(new(0, -9), 8, Color.Black) },
+            2 => new Picture { Sprite = Sprite.Read("", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 9 9'><path d='M0 0h9L4 9z'/></svg>"u8.ToArray()), Color = color },
+            _ => new Shape { Corner = random.Next(90), Color = color },
+        };
+        element.Components.Add(graphic);
+        switch (random.Next(6))
+        {
+            case 0:
+                element.Components.Add(new Mask());
+                break;
+            case 1:
+                element.Components.Add(new Group { Opacity = random.Next(3) / 2f });
+                break;
+            case 2:
+                element.Children.Add(new Element { Size = new(random.Next(300)), Components = { new Hole { From = graphic, Blur = random.Next(20) } } });
+                break;
+        }
+
+        parent.Children.Add(element);
+    }
+
+    private void Change(Random random)
+    {
+        var all = All();
+        var element = all[random.Next(all.Count)];
+        if (element == root || random.Next(4) == 0)
+        {
+            Grow(random);
+            return;
+        }
+
+        switch (random.Next(10))
+        {
+            case 0: element.Offset += new Vector2(random.Next(-100, 100), random.Next(-100, 100)) / 3; break;
+            case 1: element.Angle += random.Next(90); break;
+            case 2: element.LocalScale = new(0.2f + random.NextSingle()); break;
+            case 3: element.Size = new(random.Next(20, 700)); break;
+            case 4: element.Active = !element.Active; break;
+            case 5: element.MoveToBack(); break;
+            case 6: element.SetParent(root); break;
+            case 7: element.Get<Group>()?.Opacity = random.Next(3) / 2f; break;
+            case 8: element.Get<Graphic>()?.Color = new(random.NextSingle(), 0, 1, random.NextSingle()); break;
+            case 9: element.Destroy(); break;
+        }
+    }
+
+    private List<Element> All()
+    {
+        List<Element> all = [root];
+        for (var i = 0; i < all.Count; i++)
+            all.AddRange(all[i].Children.OfType<Element>());
+        return all;
+    }
+}
