@@ -13,6 +13,10 @@ public sealed class Backdrop : Graphic
     private const int Reduction = 4;
 
     private SKImage? still;
+
+    /// <summary>The next still. It is blurred beside the game while the panel over it is built.</summary>
+    private Task<SKImage>? coming;
+
     private SKRect stillPlace;
     private bool isWanted;
 
@@ -42,10 +46,14 @@ public sealed class Backdrop : Graphic
 
     protected override void OnDisabled() => Runtime.Current.Canvases.Backdrops.Remove(this);
 
-    protected override void OnDestroyed() => still?.Dispose();
+    protected override void OnDestroyed()
+    {
+        TakeOver();
+        still?.Dispose();
+    }
 
     /// <summary>Whether it will look behind itself when it is drawn in a picture whose canvases lie here.</summary>
-    internal bool Wants(SKRect whole) => isWanted || still is null || stillPlace != whole;
+    internal bool Wants(SKRect whole) => isWanted || (still is null && coming is null) || stillPlace != whole;
 
     /// <summary>Whether nothing that is drawn before it can be seen any more.</summary>
     internal bool Hides(SKRect whole, in Placing placing)
@@ -65,6 +73,7 @@ public sealed class Backdrop : Graphic
             TakeStill(renderer);
         if (placing.Tint.A <= 0)
             return;
+        TakeOver();
         var target = renderer.Target;
         target.Save();
         target.SetMatrix(placing.ToPixels.ToSkia());
@@ -77,13 +86,22 @@ public sealed class Backdrop : Graphic
     private void TakeStill(CanvasRenderer renderer)
     {
         isWanted = false;
-        still?.Dispose();
+        TakeOver();
         stillPlace = renderer.Whole;
-        using var sharp = renderer.LookBehind();
-        still = Soften(sharp, Blur * renderer.Images.Unit);
+        var (sharp, blur) = (renderer.LookBehind(), Blur * renderer.Images.Unit);
+        coming = Task.Run(() => Soften(sharp, blur));
     }
 
-    /// <param name="sharp">Of the size that is wanted back.</param>
+    private void TakeOver()
+    {
+        if (coming is null)
+            return;
+        still?.Dispose();
+        still = coming.Result;
+        coming = null;
+    }
+
+    /// <param name="sharp">Of the size that is wanted back. It is not needed afterwards.</param>
     /// <param name="blur">In pixels.</param>
     private static SKImage Soften(SKImage sharp, float blur)
     {
@@ -92,9 +110,10 @@ public sealed class Backdrop : Graphic
         using var softening = SKImageFilter.CreateBlur(blur / Reduction, blur / Reduction, SKShaderTileMode.Clamp);
         using var soften = new SKPaint { ImageFilter = softening };
 
+        using var original = sharp;
         using var reduced = Stretch(sharp, small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
         using var soft = Stretch(reduced, small, SKSamplingOptions.Default, soften);
-        return Stretch(soft, large, new SKSamplingOptions(SKCubicResampler.Mitchell), null);
+        return Stretch(soft, large, new SKSamplingOptions(SKFilterMode.Linear), null);
     }
 
     private static SKImage Stretch(SKImage image, SKRectI place, SKSamplingOptions sampling, SKPaint? paint)

@@ -12,6 +12,7 @@ public static class WindowHost
     /// <returns>The program's exit status: 1 when there is no display, or when the start failed.</returns>
     public static int Run(WindowOptions options, Action start)
     {
+        EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         using var screen = WindowScreen.Open(options);
         if (screen is null)

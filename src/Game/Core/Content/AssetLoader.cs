@@ -52,11 +52,12 @@ public static class AssetLoader
     /// <returns>False when a tinted placeholder stands in for the item's picture.</returns>
     public static bool LoadItemSprite(Picture image, ItemModel model, bool setNativeSize = false)
     {
-        Sprite? sprite = null;
-        var isFound = model.IsSpriteAvailable && TryLoadSprite(SpriteKey(model), out sprite);
-        if (!isFound)
-            TryLoadSprite(PlaceholderKey(model), out sprite);
-        image.Sprite = sprite;
+        // Read when it is drawn, together with whatever else is new on the screen.
+        var isFound = model.IsSpriteAvailable && Assets.Has<Sprite>(SpriteKey(model));
+        if (isFound)
+            image.Key = SpriteKey(model);
+        else
+            image.Sprite = TryLoadSprite(PlaceholderKey(model), out var placeholder) ? placeholder : null;
         image.Color = isFound ? Color.White : model.DebugColor;
         if (setNativeSize)
             image.UseNativeSize();
