@@ -34,9 +34,9 @@ internal sealed class AdvancedGame : IDisposable
 
     public GameStateManager Manager { get; } = new();
 
-    public IReadOnlyList<LogLine> LogLines => player.LogLines;
-
     public void Dispose() => player.Dispose();
+
+    public void Frame() => player.Frame();
 
     /// <summary>Makes all records anew, each different in every generation, at its beginning and at its end.</summary>
     public void Fill(int generation)

@@ -21,7 +21,11 @@ public class SaveBenchmarks
     }
 
     [Benchmark]
-    public void BeginToSaveAll() => _ = game.Manager.SaveAll();
+    public void BeginToSaveAll()
+    {
+        _ = game.Manager.SaveAll();
+        game.Frame();
+    }
 
     [IterationCleanup]
     public void Write() => game.Store.WhenSaved().Wait();

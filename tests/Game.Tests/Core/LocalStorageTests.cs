@@ -46,6 +46,19 @@ public sealed class LocalStorageTests : IDisposable
         Assert.Equal(2, Directory.GetFiles(Folder).Length);
     }
 
+    [Fact]
+    public void WhatTheDiskRefusesIsSavedWithWhatComesNext()
+    {
+        Directory.CreateDirectory(Folder);
+        var obstacle = Path.Combine(Folder, "new");
+        File.WriteAllText(obstacle, "in the way");
+        Assert.ThrowsAny<IOException>(() => repository.Save(new Boots { Pairs = 1 }, "Wellies"));
+
+        File.Delete(obstacle);
+        repository.Save(new Boots { Pairs = 2 }, "Slippers");
+        Assert.Equal(1, repository.Load<Boots>("Wellies")!.Pairs);
+    }
+
     [ProtoContract]
     private sealed class Boots
     {

@@ -21,14 +21,12 @@ internal sealed class BoardGame : IDisposable
 {
     private readonly MergeGridManager manager;
 
-    /// <param name="options">The phone.</param>
-    /// <param name="device">Keeps the saved game in place of the data folder.</param>
-    public BoardGame(HeadlessOptions? options = null, AStateRepository? device = null)
+    public BoardGame(HeadlessOptions? options = null)
     {
         Player = new HeadlessPlayer(options);
         EventManager.ClearAllEvents();
 
-        device ??= new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
         var store = new StoreService();
         var scheduler = new InitOperationScheduler();
         var wallet = new InitCurrencyManager { Dependencies = { scheduler } };
@@ -144,8 +142,7 @@ internal sealed class BoardGame : IDisposable
     {
         // No time passes in the last frame, so nothing happens in it that was not there before.
         var frames = 0;
-        Player.Until(() => frames++ > 0, seconds: 0);
-        StoreService.Instance!.WhenSaved().Wait();
+        Player.Until(() => frames++ > 0 && StoreService.Instance!.WhenSaved().IsCompleted, seconds: 0);
         Player.Dispose();
     }
 }

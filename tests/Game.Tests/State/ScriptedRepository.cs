@@ -8,13 +8,10 @@ internal sealed class ScriptedRepository : AStateRepository
     private readonly Dictionary<string, object> stored = [];
     private readonly Queue<TaskCompletionSource> writing = [];
 
-    /// <summary>The keys of each batch that was to be written.</summary>
-    public List<string[]> Batches { get; } = [];
+    /// <summary>What was to be written at once, each time.</summary>
+    public List<IReadOnlyDictionary<string, object>> Batches { get; } = [];
 
-    /// <summary>Every record written, in order.</summary>
-    public List<(string Key, object State)> Writes { get; } = [];
-
-    public bool WaitsForTest { get; set; }
+    public bool WaitsForTest { get; init; }
 
     public Exception? Failure { get; set; }
 
@@ -25,26 +22,21 @@ internal sealed class ScriptedRepository : AStateRepository
 
     public override async Task SaveAllAsync(IReadOnlyDictionary<string, object> states)
     {
-        var batch = states.ToArray();
         var written = new TaskCompletionSource();
         if (WaitsForTest)
             writing.Enqueue(written);
         else
             written.SetResult();
-        Batches.Add([.. states.Keys]);
+        Batches.Add(states);
         await written.Task.ConfigureAwait(false);
 
         if (Failure is not null)
             throw Failure;
-        foreach (var (key, state) in batch)
+        foreach (var (key, state) in states)
             Save(state, key);
     }
 
-    public override void Save<T>(T state, string id)
-    {
-        stored[id] = state;
-        Writes.Add((id, state));
-    }
+    public override void Save<T>(T state, string id) => stored[id] = state;
 
     public override T? Load<T>(string id) where T : class => Failure is null ? stored.GetValueOrDefault(id) as T : throw Failure;
 

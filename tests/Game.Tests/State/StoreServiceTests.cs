@@ -17,6 +17,7 @@ public sealed class StoreServiceTests : IDisposable
         var store = Open(repository);
 
         var first = store.BeginSave(new V1.Tutorial(), "Tutorial");
+        player.Until(() => repository.Batches.Count == 1);
         var second = store.BeginSave(new V1.Tutorial(), "Tutorial");
         var other = store.BeginSave(new V1.Shop(), "Shop");
         var newest = new V1.Tutorial();
@@ -25,13 +26,12 @@ public sealed class StoreServiceTests : IDisposable
         player.Wait(Task.WhenAll(first, second));
         Assert.False(third.IsCompleted || other.IsCompleted);
 
-        player.Until(() => repository.Batches.Count == 1);
         repository.Write();
         player.Until(() => repository.Batches.Count == 2);
         repository.Write();
         player.Wait(Task.WhenAll(third, other));
 
-        Assert.Equal([["Tutorial"], ["Shop", "Tutorial"]], repository.Batches);
+        Assert.Equal([["Tutorial"], ["Tutorial", "Shop"]], repository.Batches.Select(batch => batch.Keys));
         Assert.Same(newest, repository["Tutorial"]);
     }
 

@@ -1,11 +1,8 @@
 using Drennic.Currency;
 using Drennic.Events;
 using Nimbara.Game.Tests.Merge;
-using Nimbara.Game.Tests.State;
 using Nimbara.Rewards;
 using Nimbara.Story;
-using Trelvane.Core.Storage;
-using StoreService = Nimbara.Store.StoreService;
 
 namespace Nimbara.Game.Tests.Story;
 
@@ -80,43 +77,6 @@ public sealed class StoryPlayTests : IDisposable
             again.TellStory();
             Assert.Equal(isPaid ? 0 : 1, paid);
             Assert.Equal(next, again.Story.CurrentMissionId);
-        }
-    }
-
-    /// <summary>The program is killed after each record that a completed mission writes: the player never has less for it.</summary>
-    [Fact]
-    public void NoCrashTakesWhatAMissionPays()
-    {
-        var device = new ScriptedRepository { RepositoryType = RepositoryType.Local };
-        int before;
-        using (var game = new BoardGame(device: device))
-        {
-            game.TellStory();
-            Complete(game);
-            game.Player.Wait(StoreService.Instance!.WhenSaved());
-            before = device.Writes.Count;
-
-            // A slow disk: while the first record is written, the others gather.
-            device.WaitsForTest = true;
-            EventManager.TriggerEvent(new CoreCompleteMissionEvent("C001_M03"));
-            device.WaitsForTest = false;
-            device.Write();
-        }
-
-        for (var written = before; written <= device.Writes.Count; written++)
-        {
-            var remains = new ScriptedRepository { RepositoryType = RepositoryType.Local };
-            foreach (var (key, state) in device.Writes.Take(written))
-                remains.Save(state, key);
-            using var game = new BoardGame(device: remains);
-            game.TellStory();
-            if (game.Story.CurrentMissionId == "C001_M03")
-                EventManager.TriggerEvent(new CoreCompleteMissionEvent("C001_M03"));
-
-            Assert.Equal("C001_M04", game.Story.CurrentMissionId);
-            Assert.InRange(game.Wallet.GetBalance(CurrencyType.COMMON), Credits - 30 - 60, Credits);
-            Assert.InRange(game.Wallet.GetBalance(CurrencyType.XP), 5, 10);
-            Assert.Contains(game.Rewards.GetGiftController!.Gifts, gift => gift.ItemID == "galley_3");
         }
     }
 

@@ -3,10 +3,17 @@ using ProtoBuf;
 
 namespace Trelvane.Core.Storage;
 
-/// <summary>Keeps each record as one file in the data folder: the bare bytes of its message.</summary>
+/// <summary>
+/// Keeps each record as one file in the data folder: the bare bytes of its message. Records that are saved together
+/// reach the disk together or not at all.
+/// </summary>
 public sealed class LocalStorageStateRepository : AStateRepository
 {
-    private string folder = "";
+    /// <summary>What the disk refused is written with what is saved next, because that may rest on it.</summary>
+    private readonly Dictionary<string, byte[]> unwritten = [];
+
+    private string path = "";
+    private WholeFolder folder = new("");
 
     /// <summary>The folder of the records below the data folder.</summary>
     public string SubPath { get; init; } = "State";
@@ -14,39 +21,67 @@ public sealed class LocalStorageStateRepository : AStateRepository
     // Kept, because records are also saved beside the main thread while the program ends.
     protected override void OnCreated()
     {
-        folder = Path.Combine(App.DataFolder, SubPath);
-        WholeFile.RemoveRemains(folder);
+        path = Path.Combine(App.DataFolder, SubPath);
+        folder = new WholeFolder(path);
+        WholeFile.RemoveRemains(path);
     }
 
-    public override void Save<T>(T state, string id)
+    public override void Save<T>(T state, string id) => SaveAll(new Dictionary<string, object> { [id] = state });
+
+    public override void SaveAll(IReadOnlyDictionary<string, object> states)
     {
-        if (IsSavingAllowed)
-            WholeFile.Write(Path.Combine(folder, id), file => Serializer.NonGeneric.Serialize(file, state));
+        if (!IsSavingAllowed)
+            return;
+        List<Exception> failures = [];
+        foreach (var (id, state) in states)
+        {
+            try
+            {
+                unwritten[id] = Encode(state);
+            }
+            catch (Exception exception)
+            {
+                failures.Add(new InvalidDataException($"{id} cannot be encoded.", exception));
+            }
+        }
+
+        folder.Write(unwritten);
+        unwritten.Clear();
+        if (failures.Count > 0)
+            throw new AggregateException(failures);
     }
 
     public override T? Load<T>(string id) where T : class
     {
-        var path = Path.Combine(folder, id);
-        if (!File.Exists(path))
+        var record = folder.PathOf(id);
+        if (!File.Exists(record))
             return null;
-        using var file = File.OpenRead(path);
+        using var file = File.OpenRead(record);
         return Serializer.Deserialize<T>(file);
     }
 
     /// <summary>The same record gets the same name, however often the game starts with it.</summary>
     public override string KeepCopy(string id)
     {
-        var path = Path.Combine(folder, id);
-        var copy = string.Create(CultureInfo.InvariantCulture, $"{id}.kept-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}");
-        if (!File.Exists(Path.Combine(folder, copy)))
-            WholeFile.Write(Path.Combine(folder, copy), File.ReadAllBytes(path));
+        var record = folder.PathOf(id);
+        var copy = string.Create(CultureInfo.InvariantCulture, $"{id}.kept-{File.GetLastWriteTimeUtc(record):yyyyMMdd-HHmmss}");
+        if (!File.Exists(Path.Combine(path, copy)))
+            WholeFile.Write(Path.Combine(path, copy), File.ReadAllBytes(record));
         return copy;
     }
 
     public override Task DeleteAllState()
     {
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
+        unwritten.Clear();
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
         return Task.CompletedTask;
+    }
+
+    private static byte[] Encode(object state)
+    {
+        var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, state);
+        return bytes.ToArray();
     }
 }

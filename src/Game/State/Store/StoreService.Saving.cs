@@ -4,14 +4,17 @@ using static Trelvane.Core.Storage.StoreOperation;
 
 namespace Nimbara.Store;
 
-// Nothing here may need the main thread to go on: while the program ends, that one waits.
+// Once a frame has ended, nothing here may need the main thread to go on: while the program ends, that one waits.
 public sealed partial class StoreService
 {
+    /// <summary>The newest save of each record that is not written yet. Also the lock for all saves that wait.</summary>
+    private readonly Dictionary<string, SaveJob> pending = [];
+
     /// <summary>
-    /// The newest save of each record that is not written yet, in the order in which the features saved them: what rests
-    /// on another record is written after it. Also the lock for itself.
+    /// What the frame under way has saved so far. What belongs together lies in several records, so a frame is written
+    /// as a whole: a crash never leaves the price paid and the goods not delivered.
     /// </summary>
-    private readonly OrderedDictionary<string, SaveJob> pending = [];
+    private readonly Dictionary<string, SaveJob> unfinishedFrame = [];
 
     /// <summary>Told on the main thread when the device kept nothing of what was to be saved.</summary>
     public event Action? SavingFailed;
@@ -28,18 +31,8 @@ public sealed partial class StoreService
     public Task Enqueue(object state, string key)
     {
         var job = new SaveJob(key, state);
-        SaveJob? replaced;
-        bool isFirst;
         lock (pending)
-        {
-            isFirst = pending.Count == 0;
-            pending.Remove(key, out replaced);
-            pending.Add(key, job);
-        }
-
-        replaced?.Succeed();
-        if (isFirst)
-            _ = WritePending();
+            Replace(unfinishedFrame, job);
         return job.Ended;
     }
 
@@ -50,10 +43,39 @@ public sealed partial class StoreService
         {
             await writing.WaitAsync().ConfigureAwait(false);
             writing.Release();
-            if (PendingJobs().Length == 0)
+            Task[] waiting;
+            lock (pending)
+                waiting = [.. pending.Values.Concat(unfinishedFrame.Values).Select(job => job.Ended)];
+            if (waiting.Length == 0)
                 return;
-            await Task.Yield();
+            await Task.WhenAll(waiting).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
+    }
+
+    protected override void OnLateUpdate() => EndFrame();
+
+    private void EndFrame()
+    {
+        bool isFirst;
+        lock (pending)
+        {
+            if (unfinishedFrame.Count == 0)
+                return;
+            isFirst = pending.Count == 0;
+            foreach (var job in unfinishedFrame.Values)
+                Replace(pending, job);
+            unfinishedFrame.Clear();
+        }
+
+        if (isFirst)
+            _ = WritePending();
+    }
+
+    private static void Replace(Dictionary<string, SaveJob> jobs, SaveJob job)
+    {
+        if (jobs.Remove(job.Key, out var replaced))
+            replaced.Succeed();
+        jobs.Add(job.Key, job);
     }
 
     private async Task WritePending()
@@ -112,7 +134,16 @@ public sealed partial class StoreService
         }
     }
 
-    private void DropPending() => End(PendingJobs(), failure: null);
+    private void DropWaiting()
+    {
+        lock (pending)
+        {
+            foreach (var job in pending.Values.Concat(unfinishedFrame.Values))
+                job.Succeed();
+            pending.Clear();
+            unfinishedFrame.Clear();
+        }
+    }
 
     /// <summary>Hands the records to all repositories at once.</summary>
     /// <returns>Why the device kept nothing of them. What only the cloud refused counts as saved.</returns>
@@ -122,9 +153,9 @@ public sealed partial class StoreService
         {
             SetOperationStarted();
             var userId = AuthService.Instance?.User?.UserId is { Length: > 0 } id ? id : "Unknown";
-            var states = new OrderedDictionary<string, object>(batch.Select(job => KeyValuePair.Create(
-                job.Key,
-                V1.StorageWrapper.TryWrap(out var wrapper, job.State, SchemaVersion, gameVersion, userId) ? wrapper : job.State)));
+            var states = batch.ToDictionary(
+                job => job.Key,
+                job => V1.StorageWrapper.TryWrap(out var wrapper, job.State, SchemaVersion, gameVersion, userId) ? wrapper : job.State);
 
             var local = Task.WhenAll(localRepositories.ConvertAll(repository => Write(repository, states)));
             var remote = Task.WhenAll(remoteRepositories.ConvertAll(repository => Write(repository, states)));

@@ -6,6 +6,8 @@ namespace Nimbara.Store;
 /// Keeps the player's records on the device and in the cloud. Of a record that is saved again and again only the
 /// newest version is written, and all that wait are written together.
 /// </summary>
+// The last in a frame: the board saves itself in its late update.
+[ExecutionOrder(int.MaxValue)]
 public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
 {
     private const string LogTag = "<color=orange>[StoreService]</color>";
@@ -47,6 +49,7 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
 
     protected override void OnDestroyed()
     {
+        EndFrame();
         App.HoldOpen(WhenSaved());
         base.OnDestroyed();
     }
@@ -62,7 +65,7 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
         }
         finally
         {
-            DropPending();
+            DropWaiting();
             writing.Release();
         }
     }

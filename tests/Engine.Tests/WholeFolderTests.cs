@@ -1,0 +1,53 @@
+namespace Nimbara.Engine.Tests;
+
+public sealed class WholeFolderTests : IDisposable
+{
+    private static readonly string[] names = ["wallet", "story", "board"];
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("nimbara-");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void WhatIsWrittenTogetherIsThereAsAWholeOrNotAtAllWhereverTheProgramEnds()
+    {
+        List<byte> found = [];
+        var steps = new WholeFolder(Path.Combine(folder.FullName, "count")).WriteInSteps(Generation(1)).Count();
+        for (var ended = 0; ended <= steps; ended++)
+        {
+            var path = Path.Combine(folder.FullName, $"{ended}");
+            new WholeFolder(path).Write(Generation(1));
+            Assert.Equal(ended, new WholeFolder(path).WriteInSteps(Generation(2)).Take(ended).Count());
+
+            found.Add(Read(path));
+            new WholeFolder(path).Write(Generation(3));
+            Assert.Equal(3, Read(path));
+        }
+
+        // Once it is the new one, it stays the new one.
+        Assert.Equal(found.Order(), found);
+        Assert.Equal([1, 2], found.Distinct());
+    }
+
+    [Fact]
+    public void AFailedWriteChangesNothing()
+    {
+        var whole = new WholeFolder(folder.FullName);
+        whole.Write(Generation(1));
+
+        Assert.ThrowsAny<IOException>(() => whole.Write(new Dictionary<string, byte[]> { ["wallet"] = [2], ["no such folder/story"] = [2] }));
+        Assert.Equal(1, Read(folder.FullName));
+
+        whole.Write(new Dictionary<string, byte[]> { ["story"] = [3] });
+        Assert.Equal([1], File.ReadAllBytes(whole.PathOf("wallet")));
+    }
+
+    private static Dictionary<string, byte[]> Generation(byte number) => names.ToDictionary(name => name, _ => new[] { number });
+
+    /// <summary>The one generation that a new start finds in all files.</summary>
+    private static byte Read(string path)
+    {
+        var start = new WholeFolder(path);
+        return Assert.Single(names.Select(name => Assert.Single(File.ReadAllBytes(start.PathOf(name)))).Distinct());
+    }
+}
