@@ -22,7 +22,7 @@ public sealed class ItemAnimatorTests : IDisposable
         Assert.All(ItemAnimations.All, group => Assert.True(group.ValidateProfiles(), group.GroupName));
         Assert.Equal(ItemAnimations.All.Count, ItemAnimations.All.Select(group => group.GroupName).Distinct().Count());
         var animator = Place([.. ItemAnimations.All]);
-        foreach (var group in ItemAnimations.All.Except([ItemAnimations.MergeFound, ItemAnimations.OffGridTile, ItemAnimations.AddToStorage]))
+        foreach (var group in ItemAnimations.All.Except([ItemAnimations.MergeFound]))
         {
             animator.Owner.LocalPosition = new Vector3(60, 30, 0);
             animator.Play(group.GroupName, animator.Owner.LocalPosition, Vector3.Zero);

@@ -1,15 +1,17 @@
+using Nimbara.UI.Look;
+
 namespace Drennic.Merge;
 
-/// <summary>A line round a tile, with an edge that sets it off from any ground, and a glow.</summary>
+/// <summary>A line round a tile, with an edge that sets it off from any ground, and a glow. Unless told otherwise, it marks what is selected.</summary>
 public sealed class HexagonRing : Graphic
 {
     private const float Corner = 14;
 
-    public Color Line { get; init; }
+    public Color Line { get; init; } = Palette.Yellow;
 
-    public Color Edge { get; init; }
+    public Color Edge { get; init; } = Palette.Ink;
 
-    public Color Glow { get; init; }
+    public Color Glow { get; init; } = Palette.Yellow.At(0.9f);
 
     protected override void Paint(Painter painter)
     {

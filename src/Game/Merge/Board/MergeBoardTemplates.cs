@@ -30,11 +30,7 @@ public static class MergeBoardTemplates
         var surface = new Picture();
         var background = new Picture { Enabled = false };
         var clouds = new Picture();
-        var selection = new Element("Selection")
-        {
-            Margin = 0, Active = false,
-            Components = { new HexagonRing { Line = Palette.Yellow, Edge = Palette.Ink, Glow = Palette.Yellow.At(0.9f) } },
-        };
+        var selection = new Element("Selection") { Margin = 0, Active = false, Components = { new HexagonRing() } };
         var display = new ItemDisplay();
         var item = display.Add(new ItemView(display) { Background = background });
         display.Add(new DebugItemView { DebugLevel = display.Level, ItemView = item });

@@ -7,11 +7,9 @@ namespace Drennic.Merge;
 /// <summary>The board as the player sees it. It also notices when the player hesitates.</summary>
 public sealed class MergeGridView : View
 {
-    private int inactiveDelay;
     private double lastPlayerActivity;
     private Vector2 lastMousePos;
     private bool playerInactive;
-    private bool playSFX;
     private int currentMergeIndex;
     private long lastClearing;
 
@@ -25,6 +23,9 @@ public sealed class MergeGridView : View
 
     /// <summary>The notes of merges that follow each other.</summary>
     public required PlayAudioByIndex MergeNotes { get; init; }
+
+    /// <summary>Merges that follow each other play a row of notes; else each item has its own.</summary>
+    public static bool UsesMelodicSFX => ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true;
 
     /// <param name="template">Of one tile.</param>
     /// <param name="callback">Gets the tile's view.</param>
@@ -48,26 +49,24 @@ public sealed class MergeGridView : View
     /// <summary>Two items became one.</summary>
     public void OnMerge()
     {
-        if (!playSFX)
+        if (!UsesMelodicSFX)
             return;
         currentMergeIndex = (currentMergeIndex + 1) % Math.Max(1, MergeNotes.EffectCount);
         MergeNotes.Play(currentMergeIndex);
     }
 
-    protected override void OnCreated() => playSFX = ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true;
-
-    protected override void OnStarted()
+    /// <summary>Coming here is something that the player does, too.</summary>
+    protected override void OnEnabled()
     {
-        inactiveDelay = MergeGameConfig.Current.InactiveTimeoutSec;
         lastPlayerActivity = Clock.Time;
+        EventManager.TriggerEvent(new MergeGridViewEnabledEvent());
     }
-
-    protected override void OnEnabled() => EventManager.TriggerEvent(new MergeGridViewEnabledEvent());
 
     protected override void OnDisabled() => EventManager.TriggerEvent(new MergeViewDisabledEvent());
 
     protected override void OnUpdate()
     {
+        var inactiveDelay = MergeGameConfig.Current.InactiveTimeoutSec;
         if (!playerInactive && inactiveDelay > 0 && Clock.Time - lastPlayerActivity > inactiveDelay)
         {
             playerInactive = true;

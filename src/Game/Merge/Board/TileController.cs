@@ -34,16 +34,7 @@ public class TileController : Controller<TileModel, TileView>
     public virtual bool IsMergeable => !IsEmpty && !IsHidden && !Item.IsBubble;
 
     /// <summary>The dragged item of this tile hovers over the storage.</summary>
-    public bool IsAwaitingStorage
-    {
-        get;
-        set
-        {
-            field = value;
-            if (Item.View is { } view)
-                view.IsAwaitingStorage = value;
-        }
-    }
+    public bool IsAwaitingStorage { get; set; }
 
     public override void Initialize(TileModel model)
     {

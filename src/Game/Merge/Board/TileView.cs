@@ -10,6 +10,9 @@ public sealed class TileView : View
 
     private const float ClearingTime = 0.45f;
 
+    /// <summary>Items that are handed in together go one after another, within so many seconds.</summary>
+    private const float MostClaimDelay = 0.3f;
+
     private readonly Subscriptions subscriptions = new();
 
     /// <summary>From corner to corner and from side to side.</summary>
@@ -86,8 +89,7 @@ public sealed class TileView : View
     {
         if (!Element.IsActiveInScene)
             return;
-        // Several that are handed in at once go one after another.
-        var delay = (GridPosition.X * 3 + GridPosition.Y) % 4 * 0.1f;
+        var delay = Chance.Range(0, MostClaimDelay);
         var time = GameParameters.Instance?.TaskClaimedAnimationTimeInSeconds ?? 0;
         var white = new Picture("board/tile_open") { Silhouette = true, Color = Color.White.At(0) };
         var copy = Element.AddChild(new Element("Handed in")

@@ -13,7 +13,7 @@ public sealed class ProgressionItemFrameView : Element
     private readonly Label caption = new() { Style = TextStyles.Label, Color = Palette.Text2, Align = Side.Center };
     private readonly Element reticle = new("Reticle")
     {
-        Margin = 0, Active = false, Components = { new HexagonRing { Line = Palette.Yellow, Edge = Palette.Ink, Glow = Palette.Yellow.At(0.9f) } },
+        Margin = 0, Active = false, Components = { new HexagonRing() },
     };
 
     public ProgressionItemFrameView(ItemModel model, float scale = 1) : base(model.ItemName)

@@ -1,7 +1,6 @@
 using System.Collections;
 using Drennic.Events;
 using Nimbara.Animation;
-using Nimbara.Config;
 using Nimbara.ItemStorage;
 
 namespace Drennic.Merge;
@@ -82,7 +81,7 @@ public sealed partial class ItemView
     /// <summary>The higher the level, the higher the note; unless the board plays its own row of notes.</summary>
     public void PlayMergeAudio()
     {
-        if (!(ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true))
+        if (!MergeGridView.UsesMelodicSFX)
             display.LevelNotes.Play(Level - 2);
     }
 

@@ -38,9 +38,6 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>Neither moves nor swaps.</summary>
     public bool CanOnlyMerge { get; set; }
 
-    /// <summary>Hovers over the storage.</summary>
-    public bool IsAwaitingStorage { get; set; }
-
     private bool TakesTouches => Interactable && AllowTap && HasItem && !isSettling;
 
     void IPress.OnPress(PointerEvent pointer)
@@ -144,7 +141,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>Tells the tile under the dragged item, or goes back.</summary>
     public void DropOnTile()
     {
-        if (!isLifted || !AllowTap || !CanDrag || IsAwaitingStorage)
+        if (!isLifted || !AllowTap || !CanDrag || touchedStorages.Count > 0)
             return;
         var target = FindDropTile();
         ForgetDrag();

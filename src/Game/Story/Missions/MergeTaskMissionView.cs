@@ -24,7 +24,6 @@ public sealed class MergeTaskMissionView : Component
 
     private readonly Subscriptions subscriptions = new();
     private bool currentlyComplete;
-    private bool forceHidden;
     private bool taskJustCompleted;
 
     /// <summary>A mission that is ready when the game starts was heard before.</summary>
@@ -88,11 +87,11 @@ public sealed class MergeTaskMissionView : Component
         subscriptions.Add<CoreMissionStartedEvent>(OnMissionStarted);
         subscriptions.Add<CoreMissionBalanceEvent>(OnMissionBalance);
         subscriptions.Add<CreatureUnlockEvent>(OnCreatureUnlock);
-        subscriptions.Add<ShowCreatureUnlockSceneEvent>(OnShowCreatureUnlockScene);
-        subscriptions.Add<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
-        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
+        subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => Owner.Active = false);
+        subscriptions.Add<CreatureUnlockEndsEvent>(_ => Owner.Active = true);
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(e => IsEndGameMode = e.IsEndOfTheContent);
         subscriptions.Add<MergeSetTaskViewBeingClaimedEvent>(OnTaskViewBeingClaimed);
-        subscriptions.Add<MergeTaskCompleteEvent>(OnTaskComplete);
+        subscriptions.Add<MergeTaskCompleteEvent>(_ => taskJustCompleted = true);
         UpdateViewForEndGame(IsEndGameMode);
     }
 
@@ -187,22 +186,8 @@ public sealed class MergeTaskMissionView : Component
     private void OnCreatureUnlock(CreatureUnlockEvent e)
     {
         if (e.ShowCreatureReveal && GameParameters.Instance is not { ShowCreatureReveal: false })
-            Hide(true);
+            Owner.Active = false;
     }
-
-    private void OnShowCreatureUnlockScene(ShowCreatureUnlockSceneEvent e) => Owner.Active = false;
-
-    private void OnCreatureUnlockEnds(CreatureUnlockEndsEvent e) => Hide(false);
-
-    private void Hide(bool isHidden)
-    {
-        forceHidden = isHidden;
-        Owner.Active = !forceHidden;
-    }
-
-    private void OnEndOfContentReached(CoreSetEndOfContentReachedEvent e) => IsEndGameMode = e.IsEndOfTheContent;
-
-    private void OnTaskComplete(MergeTaskCompleteEvent e) => taskJustCompleted = true;
 
     private void OnTaskViewBeingClaimed(MergeSetTaskViewBeingClaimedEvent e)
     {

@@ -44,14 +44,6 @@ public static class ItemAnimations
         Move(0.5f, (0, 0), (0.6f, 0.9f), (1, 1)),
         Scale(0.56f, (0, 0.4f), (0.5f, 1.25f), (0.86f, 0.95f), (1, 1)));
 
-    /// <summary>The light on the tile where it lands.</summary>
-    public static AnimationGroup OffGridTile { get; } = new("offGridTile",
-        Scale(0.6f, (0, 0.7f), (1, 1.2f)),
-        new AnimationProfile { TransformAspect = TransformAttribute.Alpha, Speed = 0.6f, AnimateCurve = Curve.Through((0, 0), (0.5f, 0.9f), (1, 0)) })
-    {
-        HideImageOnComplete = true,
-    };
-
     /// <summary>Leans twice towards the item that it could merge with, and waits.</summary>
     public static AnimationGroup MergeFound { get; } = new("mergeFound", new AnimationProfile
     {
@@ -59,13 +51,8 @@ public static class ItemAnimations
         AnimateCurve = Curve.Through((0, 0), (0.12f, 0.16f), (0.24f, 0), (0.36f, 0.16f), (0.5f, 0), (1, 0)),
     });
 
-    /// <summary>From the finger into a slot of the storage.</summary>
-    public static AnimationGroup AddToStorage { get; } = new("addToStorage",
-        Move(0.4f, (0, 0), (0.2f, 0.04f), (1, 1)),
-        Scale(0.4f, (0, 1), (0.25f, 1.12f), (1, 0.35f)));
-
     public static IReadOnlyList<AnimationGroup> All { get; } =
-        [Drop, Spawn, Merge, Select, Nudge, Swap, Spawner, OffGridSpawn, OffGridTile, MergeFound, AddToStorage];
+        [Drop, Spawn, Merge, Select, Nudge, Swap, Spawner, OffGridSpawn, MergeFound];
 
     private static AnimationProfile Move(float seconds, params ReadOnlySpan<(float, float)> points) =>
         new() { TransformAspect = TransformAttribute.Position, Speed = seconds, AnimateCurve = Curve.Through(points) };
