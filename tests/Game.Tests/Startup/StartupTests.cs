@@ -1,5 +1,7 @@
 using Nimbara.Config;
 using Nimbara.Data;
+using Nimbara.Initialization;
+using Nimbara.StateManagement;
 using Trelvane.Core.SceneManagement;
 
 namespace Nimbara.Game.Tests.Startup;
@@ -114,6 +116,37 @@ public sealed class StartupTests : IDisposable
         game.Cloud.Components = Drennic.Cloud.CloudStatus.Available;
         Player.Tap("Restart");
         game.EnterMainScene();
+    }
+
+    [Theory]
+    [InlineData(true, "The sky has no bottom")]
+    [InlineData(false, "Object reference not set")]
+    public void AMainSceneThatDoesNotComeUpIsShownWithItsReason(bool failsToBuild, string reason)
+    {
+        var isBroken = true;
+        AllowLocation();
+        game.Start();
+        Scenes.Define(
+            new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(game.Cloud, LogLevel.Warning)),
+            new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
+            new SceneDefinition(SceneNames.Main, () =>
+            {
+                if (isBroken && failsToBuild)
+                    throw new InvalidDataException(reason);
+                if (isBroken)
+                    GameStateManager.Instance!.StoryState = null!;
+                return MainScene.Build();
+            }));
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+        Player.Until(() => Player.Sees("Something went wrong"));
+        Player.Pass(5);
+        Assert.Contains(reason, Player.Read());
+
+        isBroken = false;
+        Player.Tap("Restart");
+        game.EnterMainScene();
+        Assert.False(Player.Sees("Something went wrong"));
     }
 
     [Fact]

@@ -40,7 +40,6 @@ public sealed class GameManager : Component
     protected override void OnStarted()
     {
         subscriptions.Add<SaveDailyAdViewCountEvent>(OnSaveDailyAdViewCount);
-        subscriptions.Add<MapInitializedEvent>(OnMapInitialized);
 
         if (Owner.GetInChildren<MergeGridManager>() is { } mergeGridManager)
         {
@@ -62,6 +61,8 @@ public sealed class GameManager : Component
 
         EventManager.TriggerEvent(new CoreInitializedEvent(GameStateManager.Instance is { IsNewGame: true }));
         IsCoreInitialized = true;
+        // Not before: a game that did not come up stays behind the loading scene, where the player reads why.
+        subscriptions.Add<MapInitializedEvent>(OnMapInitialized);
 
         CompareVersions();
         AnalyticsService.Instance?.TrackSessionStart();

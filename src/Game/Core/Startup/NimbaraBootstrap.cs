@@ -79,7 +79,6 @@ public sealed class NimbaraBootstrap : Component
         }
 
         BootstrapCamera?.Active = false;
-        Log.Heard -= ShowErrors;
         ErrorPrompt.Owner.Active = false;
         SceneLoader.Instance!.LoadSceneContext(
             GameParameters.Instance is { StartAtMainMenu: true } ? DebugMainContext : ReleaseMainContext);
@@ -87,12 +86,15 @@ public sealed class NimbaraBootstrap : Component
 
     private void ShowErrors(LogLine line)
     {
-        if (line.Level >= LogLevel.Error)
+        // Once the steps are done, only what breaks the main scene keeps the player on the loading screen.
+        if (line.Level >= (Initializer.LoadingComplete ? LogLevel.Exception : LogLevel.Error))
             ErrorPrompt.Show(line.Text);
     }
 
     private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e)
     {
+        Log.Heard -= ShowErrors;
+        ErrorPrompt.Owner.Active = false;
         // Now rather than in the middle of a drag: loading leaves much behind.
         GC.Collect();
         Scenes.Unload(LoadingScene);
