@@ -9,9 +9,16 @@ public static class WindowHost
     private static readonly TimeSpan BetweenPolls = TimeSpan.FromMilliseconds(1);
 
     /// <summary>Opens the window, calls <paramref name="start"/>, and returns when the window is closed.</summary>
-    /// <returns>The program's exit status: 1 when there is no display, or when the start failed.</returns>
+    /// <returns>The program's exit status: 1 when there is no display, when another copy uses the data folder, or when the start failed.</returns>
     public static int Run(WindowOptions options, Action start)
     {
+        if (!FolderClaim.TryTake(options.DataFolder, out var claim))
+        {
+            Console.Error.WriteLine($"{options.Title} is open already, with the same data folder: {options.DataFolder}");
+            return 1;
+        }
+
+        using var _ = claim;
         EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         using var screen = WindowScreen.Open(options);
