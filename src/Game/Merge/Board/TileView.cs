@@ -104,7 +104,11 @@ public sealed class TileView : View
     /// <summary>Where its items come from, in the world.</summary>
     public Vector3 GetSpawnPosition() => Owner.Position;
 
-    protected override void OnCreated() => subscriptions.Add<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+    protected override void OnCreated()
+    {
+        Item.OnTapCovered = StirClouds;
+        subscriptions.Add<MergeItemSpawnToGridEvent>(OnItemSpawnToGrid);
+    }
 
     protected override void OnDestroyed() => subscriptions.End();
 
@@ -120,15 +124,23 @@ public sealed class TileView : View
         var old = new Picture { Sprite = TileStatusImage.Sprite };
         old.FadeTo(0, ClearingTime).Ease(Ease.OutCubic).OnCompleted(() => old.Owner.Destroy());
         Element.Children.Add(new Element("Clearing") { Margin = 0, Components = { old } });
+        Puff(new Vector2(128, 10), 1.35f);
+        Cleared?.Invoke();
+    }
+
+    /// <summary>The player tapped the clouds. They stir, and stay.</summary>
+    private void StirClouds() => Puff(new Vector2(34, -22), 0.9f);
+
+    /// <summary>A cloud drifts off to each side.</summary>
+    private void Puff(Vector2 way, float scale)
+    {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var picture = new Picture("board/cloud") { Color = Color.White.At(0.85f) };
             var cloud = Element.AddChild(new Element("Cloud") { Size = new(126, 66), Offset = new(side * 18, -34), Components = { picture } });
-            cloud.OffsetTo(new Vector2(side * 128, 10), ClearingTime).Ease(Ease.OutCubic);
-            cloud.ScaleTo(1.35f, ClearingTime).Ease(Ease.OutCubic);
+            cloud.OffsetTo(way with { X = side * way.X }, ClearingTime).Ease(Ease.OutCubic);
+            cloud.ScaleTo(scale, ClearingTime).Ease(Ease.OutCubic);
             picture.FadeTo(0, ClearingTime).Ease(Ease.InQuad).OnCompleted(cloud.Destroy);
         }
-
-        Cleared?.Invoke();
     }
 }

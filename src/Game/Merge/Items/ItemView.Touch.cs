@@ -78,7 +78,9 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
 
     void IClick.OnClick(PointerEvent pointer)
     {
-        if (!swallowsClick && TakesTouches)
+        if (!Interactable)
+            OnTapCovered?.Invoke();
+        else if (!swallowsClick && TakesTouches)
             OnTap?.Invoke();
         swallowsClick = false;
     }

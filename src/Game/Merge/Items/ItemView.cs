@@ -13,6 +13,9 @@ public sealed partial class ItemView(ItemDisplay display) : View
 
     public Action? OnTap { get; set; }
 
+    /// <summary>Tapped while clouds lie over it.</summary>
+    public Action? OnTapCovered { get; set; }
+
     public Action? OnDragStart { get; set; }
 
     public Action<Vector2Int>? OnHoverEnter { get; set; }
