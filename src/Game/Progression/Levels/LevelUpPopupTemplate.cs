@@ -14,14 +14,14 @@ public static class LevelUpPopupTemplate
             Children = { new Element("Bar") { Size = new(0, 24), Components = { bar } }, new Element("Count") { Size = new(0, 40), Components = { count } } },
         };
         var accept = new PushButton("Okay");
-        var card = new DialogCard("items/experience", "", "April has moved your name up the board. By hand, with the good chalk.") { Children = { progress, accept } };
+        var card = new DialogCard("items/experience", "", "") { Children = { progress, accept } };
         return new PopupFrame(card, accept)
         {
             Components =
             {
                 new LevelUpPopupView
                 {
-                    LevelText = card.Title, LevelUpPanel = card.Text.Owner, ProgressPanel = progress, Rewards = card.Details,
+                    LevelText = card.Title, LevelUpPanel = card.Text.Owner, Note = card.Text, ProgressPanel = progress, Rewards = card.Details,
                     ProgressBar = new ProgressionBarView { FillBar = bar, ProgressionText = count },
                 },
             },

@@ -10,6 +10,9 @@ public sealed class LevelUpPopupView : Component
 
     public required SceneObject LevelUpPanel { get; init; }
 
+    /// <summary>What the office says about it.</summary>
+    public required Label Note { get; init; }
+
     public required SceneObject ProgressPanel { get; init; }
 
     public required ProgressionBarView ProgressBar { get; init; }
@@ -23,6 +26,8 @@ public sealed class LevelUpPopupView : Component
         ProgressPanel.Active = !data.ClaimingLevelUp;
         ProgressBar.SetUp(data.XPProgress, data.XPRequired);
         LevelText.Text = string.Create(CultureInfo.InvariantCulture, $"Level {data.Level}");
+        if (Assets.TryLoad<string[]>("progression/level-notes", out var notes))
+            Note.Text = notes[Math.Max(0, data.Level - 2) % notes.Length];
         if (data.LevelReward is null)
         {
             Log.Warning("Tried to fetch rewards for level, but result was null. Check the rewards have been entered into the sheet and imported.");
