@@ -10,7 +10,7 @@ public sealed class ItemInfoBar : Panel
         Surface.Corner = 38;
         // On the bar rather than on the panel, which comes and goes with every tap.
         if (Assets.TryLoad<TextWithDuration[]>("hints/board", out var hints))
-            Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { AppendAnimatedDots = false });
+            Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { BeginsWithFirst = true, AppendAnimatedDots = false });
         Children.Add([DisplayPanel, NoItemSelectedPanel]);
         DisplayPanel.Children.Add(
         [

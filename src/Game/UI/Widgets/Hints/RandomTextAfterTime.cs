@@ -8,6 +8,9 @@ public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<Te
     private readonly List<TextWithDuration> unusedCandidates = [];
     private int dots;
 
+    /// <summary>The first text is what everybody should know: chance begins with the second one.</summary>
+    public bool BeginsWithFirst { get; init; }
+
     public bool AppendAnimatedDots { get; init; } = true;
 
     public int MaxDots { get; init; } = 3;
@@ -28,11 +31,11 @@ public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<Te
 
     private IEnumerator ShowTexts()
     {
-        while (true)
+        for (var first = BeginsWithFirst ? textCandidates[0] : null; ; first = null)
         {
             if (unusedCandidates.Count == 0)
                 unusedCandidates.AddRange(textCandidates);
-            var text = Chance.Pick(unusedCandidates);
+            var text = first ?? Chance.Pick(unusedCandidates);
             unusedCandidates.Remove(text);
             targetTextObject.Text = AppendAnimatedDots ? text.TextValue + new string('.', MaxDots) : text.TextValue;
             ShowDots();
