@@ -155,6 +155,35 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(SKColors.Blue, picture.GetPixel(388, 100));
     }
 
+    [Theory]
+    [InlineData(540)]
+    [InlineData(407)]
+    public void ANineSliceHasNoSeams(int width)
+    {
+        var frame = new Picture { Sprite = Svg("<path d='M0 0h100v100h-100z' fill='#f00'/>"), Fit = PictureFit.NineSlice, Slices = 9 };
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(400, 200), Components = { frame } });
+        using var picture = Draw(width, width * 2340 / 1080);
+        for (var x = 0; x < 390 * width / 1080; x++)
+            Assert.Equal(SKColors.Red, picture.GetPixel(x, 30));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0, 40, 0, true)]
+    [InlineData(1, 1, 0, 0, 40, false)]
+    [InlineData(1, 1, 90, 0, 40, true)]
+    [InlineData(1, 1, 90, 40, 0, false)]
+    [InlineData(-3, 1, 0, 140, 0, true)]
+    [InlineData(1, 3, 45, 40, -40, true)]
+    [InlineData(1, 3, 45, 40, 40, false)]
+    [InlineData(0, 0, 0, 0, 0, false)]
+    [InlineData(0, 1, 0, 40, 0, false)]
+    public void TouchesFollowTurnedAndScaledParents(float scaleX, float scaleY, float angle, float x, float y, bool isHit)
+    {
+        var button = new Element { Size = new(100, 40), Components = { new Shape { TakesTouches = true } } };
+        root.Children.Add(new Element { LocalScale = new(scaleX, scaleY, 1), Angle = angle, Children = { button } });
+        Assert.Equal(isHit ? [button] : [], Canvas.HitAll(Canvas.ToScreen(root, new Vector2(x, y))));
+    }
+
     [Fact]
     public void AnEffectReadsTheDrawingAndItsValues()
     {

@@ -28,6 +28,22 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["Off", "Hover", "Pressed", "Hover", "clicked"], told);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void AButtonThatWasAwayKnowsThePointerThatRestsOnIt(int frames)
+    {
+        var button = new Button();
+        var element = stage.AddChild(new Element("button") { Size = new(200, 100), Components = { button } });
+        player.Tap("button");
+        element.Active = false;
+        Assert.Equal(ControlState.Normal, button.State);
+        player.Frame(frames);
+        element.Active = true;
+        player.Frame();
+        Assert.Equal(ControlState.Hover, button.State);
+    }
+
     [Fact]
     public void ValuesCanBeSetQuietly()
     {

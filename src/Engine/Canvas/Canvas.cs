@@ -35,11 +35,10 @@ public sealed class Canvas : Component
 
     /// <summary>From the screen (pixels from the lower left) to the place of an element, counted from its pivot.</summary>
     public static Vector2 ToLocal(Element element, Vector2 screenPoint) =>
-        Matrix3x2.Invert(element.ToCanvas * Tree.Frame.ToScreen, out var back) ? Vector2.Transform(screenPoint, back) : default;
+        element.TryLocate(Tree.Frame.FromScreen(screenPoint), out var point) ? point : default;
 
     /// <summary>From the screen to a place in the 2D world, as <see cref="SceneObject.Position"/> counts it.</summary>
-    public static Vector3 ToWorld(Vector2 screenPoint) =>
-        Matrix3x2.Invert(Tree.Frame.ToScreen, out var back) ? new Vector3(Vector2.Transform(screenPoint, back), 0) : default;
+    public static Vector3 ToWorld(Vector2 screenPoint) => new(Tree.Frame.FromScreen(screenPoint), 0);
 
     public static Vector2 ToScreen(Element element, Vector2 localPoint) =>
         Vector2.Transform(localPoint, element.ToCanvas * Tree.Frame.ToScreen);

@@ -143,6 +143,14 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
+    /// <summary>From units of the canvas to the own place, counted from the pivot; fails when the element has shrunk to nothing.</summary>
+    internal bool TryLocate(Vector2 canvasPoint, out Vector2 point)
+    {
+        var isThere = Matrix3x2.Invert(ToCanvas, out var back);
+        point = Vector2.Transform(canvasPoint, back);
+        return isThere;
+    }
+
     /// <summary>Something here changed that a layout has to look at.</summary>
     internal bool NeedsLayout { get; set; }
 

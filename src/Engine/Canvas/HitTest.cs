@@ -2,52 +2,66 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Finds what takes touches at a point of the screen.</summary>
+/// <summary>Finds what takes touches at a point, given in units of the canvas.</summary>
 internal static class HitTest
 {
     /// <summary>Adds the hits at and below an element, topmost first.</summary>
-    public static void Collect(Element element, Vector2 screenPoint, List<Element> hits)
+    public static void Collect(Element element, Vector2 canvasPoint, List<Element> hits)
     {
-        if (!element.Active || element.IsDestroyed || element.Get<Group>() is { IsRunning: true, BlocksTouches: false })
+        // What has shrunk to nothing has no place for any point.
+        if (!element.Active || element.IsDestroyed || !element.TryLocate(canvasPoint, out var point))
             return;
-        var point = Canvas.ToLocal(element, screenPoint);
-        if (element.Get<Mask>() is not { IsRunning: true } mask || mask.Contains(point))
+        var (showsBelow, isControl) = (true, false);
+        foreach (var component in element.Components)
         {
-            for (var i = element.Children.Count - 1; i >= 0; i--)
+            if (!component.IsRunning)
+                continue;
+            switch (component)
             {
-                if (element.Children[i] is Element below)
-                    Collect(below, screenPoint, hits);
+                case Group { BlocksTouches: false }:
+                    return;
+                case Mask mask:
+                    showsBelow = mask.Contains(point);
+                    break;
+                case Control:
+                    isControl = true;
+                    break;
             }
         }
 
-        if (IsHit(element, point, screenPoint))
+        for (var i = element.Children.Count - 1; showsBelow && i >= 0; i--)
+        {
+            if (element.Children[i] is Element below)
+                Collect(below, canvasPoint, hits);
+        }
+
+        if (IsHit(element, isControl, point, canvasPoint))
             hits.Add(element);
     }
 
     /// <summary>A control needs no mark on its graphic, and no graphic at all; but one that is switched off is not there to be hit.</summary>
-    private static bool IsHit(Element element, Vector2 point, Vector2 screenPoint)
+    private static bool IsHit(Element element, bool isControl, Vector2 point, Vector2 canvasPoint)
     {
-        var isControl = element.Get<Control>() is { IsRunning: true };
         var isBare = true;
         foreach (var component in element.Components)
         {
             if (component is not Graphic { IsDestroyed: false } graphic)
                 continue;
             isBare = false;
-            if (graphic.IsRunning && (graphic.TakesTouches || isControl) && graphic.Covers(point) && !IsOpen(graphic, screenPoint))
+            if (graphic.IsRunning && (graphic.TakesTouches || isControl) && graphic.Covers(point) && !IsOpen(graphic, canvasPoint))
                 return true;
         }
 
         return isBare && isControl && element.Rect.Contains(point);
     }
 
-    private static bool IsOpen(Graphic graphic, Vector2 screenPoint)
+    private static bool IsOpen(Graphic graphic, Vector2 canvasPoint)
     {
         if (graphic.Holes is not { } holes)
             return false;
         foreach (var hole in holes)
         {
-            if (hole.Contains(screenPoint))
+            if (hole.Element.TryLocate(canvasPoint, out var point) && hole.Element.Rect.Contains(point))
                 return true;
         }
 

@@ -53,8 +53,6 @@ public sealed class Hole : Component
 
     protected override void OnDisabled() => Close();
 
-    internal bool Contains(Vector2 screenPoint) => Element.Rect.Contains(Canvas.ToLocal(Element, screenPoint));
-
     /// <summary>Where it takes something away when its element has this size.</summary>
     internal SKRect BoundsIn(Vector2 size)
     {

@@ -106,7 +106,7 @@ public sealed class Picture : Graphic
         using var part = Amount < 1 ? painter.Clip(Part(place)) : null;
         using var cut = Fit is PictureFit.Cover ? painter.Clip(Outline.Rounded(area, 0)) : null;
         if (Fit is PictureFit.NineSlice)
-            PaintSlices(painter, sprite, area);
+            ((CanvasPainter)painter).Slices(sprite, Slices, Color.White, Silhouette);
         else
             painter.Picture(sprite, place, Color.White, Silhouette);
     }
@@ -130,28 +130,4 @@ public sealed class Picture : Graphic
         FillDirection.TopToBottom => Outline.Rounded(place.Inset(new Edges(0, 0, 0, place.Height * (1 - Amount))), 0),
         _ => Outline.Sector(place.Center, place.Size.Length() / 2, 0, Amount),
     };
-
-    /// <summary>Draws the sprite nine times, each time stretched for one part and cut to it.</summary>
-    private void PaintSlices(Painter painter, Sprite sprite, Rect area)
-    {
-        // Corners shrink together when the element is smaller than they are.
-        var fit = Math.Min(1, Math.Min(area.Width / Math.Max(1, Slices.Left + Slices.Right), area.Height / Math.Max(1, Slices.Top + Slices.Bottom)));
-        ReadOnlySpan<float> fromX = [0, Slices.Left, sprite.Size.X - Slices.Right, sprite.Size.X];
-        ReadOnlySpan<float> fromY = [0, Slices.Bottom, sprite.Size.Y - Slices.Top, sprite.Size.Y];
-        ReadOnlySpan<float> toX = [0, Slices.Left * fit, area.Width - Slices.Right * fit, area.Width];
-        ReadOnlySpan<float> toY = [0, Slices.Bottom * fit, area.Height - Slices.Top * fit, area.Height];
-        for (var row = 0; row < 3; row++)
-        {
-            for (var column = 0; column < 3; column++)
-            {
-                var part = new Rect(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]);
-                var scale = part.Size / new Vector2(fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]);
-                if (part.Width <= 0 || part.Height <= 0 || !float.IsFinite(scale.X) || !float.IsFinite(scale.Y))
-                    continue;
-                using var cut = painter.Clip(Outline.Rounded(part, 0));
-                painter.Picture(sprite, new Rect(part.Left - fromX[column] * scale.X, part.Bottom - fromY[row] * scale.Y,
-                    sprite.Size.X * scale.X, sprite.Size.Y * scale.Y), Color.White, Silhouette);
-            }
-        }
-    }
 }

@@ -3,7 +3,6 @@ namespace Nimbara.Engine;
 /// <summary>Something that the player uses. It has no looks: those listen to <see cref="StateChanged"/>.</summary>
 public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress, IRelease
 {
-    private int pointersOver;
     private bool isPressed;
 
     /// <summary>The own switch; groups above count as well, see <see cref="State"/>.</summary>
@@ -42,7 +41,7 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress,
     internal void RefreshState()
     {
         var state = !IsUsable ? ControlState.Off
-            : pointersOver == 0 ? ControlState.Normal
+            : !IsRunning || !Runtime.Current.Pointers.AreOver(Owner) ? ControlState.Normal
             : isPressed ? ControlState.Pressed : ControlState.Hover;
         if (state == State)
             return;
@@ -56,7 +55,6 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress,
 
     protected override void OnDisabled()
     {
-        pointersOver = 0;
         isPressed = false;
         RefreshState();
     }
@@ -64,17 +62,9 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress,
     /// <summary>Pressed while the player can use it.</summary>
     private protected virtual void OnPressed(PointerEvent pointer) { }
 
-    void IPointerEnter.OnPointerEnter(PointerEvent pointer)
-    {
-        pointersOver++;
-        RefreshState();
-    }
+    void IPointerEnter.OnPointerEnter(PointerEvent pointer) => RefreshState();
 
-    void IPointerLeave.OnPointerLeave(PointerEvent pointer)
-    {
-        pointersOver = Math.Max(pointersOver - 1, 0);
-        RefreshState();
-    }
+    void IPointerLeave.OnPointerLeave(PointerEvent pointer) => RefreshState();
 
     void IPress.OnPress(PointerEvent pointer)
     {

@@ -17,6 +17,9 @@ internal readonly record struct CanvasFrame(Vector2 Window, Vector2 Size, Rect P
     /// <summary>From units to pixels of the screen, which count from the lower left.</summary>
     public Matrix3x2 ToScreen => new(Scale, 0, 0, Scale, Pixels.Left, Window.Y - Pixels.Top);
 
+    /// <summary>From pixels of the screen to units.</summary>
+    public Vector2 FromScreen(Vector2 point) => new Vector2(point.X - Pixels.Left, point.Y - Window.Y + Pixels.Top) / Scale;
+
     /// <summary>
     /// As wide as the window, with the spare height of a longer one given to the canvas.
     /// In a window that is too short for that it keeps its proportions and leaves bars at both sides.

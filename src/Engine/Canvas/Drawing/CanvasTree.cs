@@ -92,7 +92,8 @@ internal sealed class CanvasTree
 
     public void HitAll(Vector2 screenPoint, List<Element> hits)
     {
+        var point = Frame.FromScreen(screenPoint);
         for (var i = canvases.Count - 1; i >= 0; i--)
-            HitTest.Collect(canvases[i].Element, screenPoint, hits);
+            HitTest.Collect(canvases[i].Element, point, hits);
     }
 }

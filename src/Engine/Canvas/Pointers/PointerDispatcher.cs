@@ -8,6 +8,18 @@ internal sealed class PointerDispatcher
 
     public KeyboardFocus Keyboard { get; } = new();
 
+    /// <summary>Whether the mouse or a finger is over an object, or something below it.</summary>
+    public bool AreOver(SceneObject target)
+    {
+        foreach (var track in tracks.Values)
+        {
+            if (track.IsOver(target))
+                return true;
+        }
+
+        return false;
+    }
+
     public void Dispatch(InputState input)
     {
         // First, so that the last letters count when a button is clicked in the same frame.

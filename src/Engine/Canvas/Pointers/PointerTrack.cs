@@ -15,6 +15,8 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
     private SceneObject? toClick;
     private SceneObject? toDrag;
 
+    public bool IsOver(SceneObject target) => entered.Contains(target);
+
     public void Follow(PointerStep step)
     {
         pointer.Delta = step.Position - pointer.Position;
