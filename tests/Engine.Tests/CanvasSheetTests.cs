@@ -56,11 +56,9 @@ public sealed class CanvasSheetTests : IDisposable
     {
         using var fresh = new CanvasSheet();
         fresh.Draw(Runtime.Current.Canvases, Width, Height);
-        var count = 0;
+        var (kept, drawn) = (sheet.Picture.Pixels.ToArray(), fresh.Picture.Pixels.ToArray());
         // Edges come out a little different when they are drawn in parts.
-        for (var i = 0; i < fresh.Pixels.Length; i++)
-            count += Math.Abs(fresh.Pixels[i] - sheet.Pixels[i]) > 64 ? 1 : 0;
-        return count;
+        return kept.Zip(drawn).Count(static pair => Math.Abs(pair.First - pair.Second) > 64);
     }
 
     private void Grow(Random random)

@@ -316,7 +316,7 @@ public sealed class CanvasTests : IDisposable
     {
         using var sheet = new CanvasSheet();
         sheet.Draw(Runtime.Current.Canvases, width, height);
-        using var image = sheet.Copy();
+        using var image = sheet.Picture.Copy();
         return SKBitmap.FromImage(image);
     }
 }

@@ -9,8 +9,8 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Backdrop : Graphic
 {
-    /// <summary>The picture that is blurred is smaller by this: nobody can tell, and it costs a sixteenth.</summary>
-    private const int Reduction = 4;
+    /// <summary>In pixels: what is blurred less shows steps when it is enlarged.</summary>
+    private const float LeastBlur = 4;
 
     private SKImage? still;
 
@@ -65,31 +65,33 @@ public sealed class Backdrop : Graphic
 
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
-    internal override PrintPlan? MissingPixels(CanvasRenderer renderer) => null;
-
-    internal override void Draw(in Placing placing, CanvasRenderer renderer)
+    /// <summary>Keeps what lies behind.</summary>
+    internal void Take(SKImage behind, CanvasRenderer renderer)
     {
-        if (Wants(renderer.Whole))
-            TakeStill(renderer);
-        if (placing.Tint.A <= 0)
-            return;
         TakeOver();
-        var target = renderer.Target;
-        target.Save();
-        target.SetMatrix(placing.ToPixels.ToSkia());
-        target.ClipRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), antialias: true);
-        target.ResetMatrix();
-        target.DrawImage(still, stillPlace.Location, SKSamplingOptions.Default, renderer.Tint(placing.Tint));
-        target.Restore();
+        isWanted = false;
+        stillPlace = renderer.Whole;
+        var blur = Blur * renderer.Images.Unit;
+        coming = Task.Run(() => Soften(behind, blur));
     }
 
-    private void TakeStill(CanvasRenderer renderer)
+    internal override PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer)
     {
-        isWanted = false;
-        TakeOver();
-        stillPlace = renderer.Whole;
-        var (sharp, blur) = (renderer.LookBehind(), Blur * renderer.Images.Unit);
-        coming = Task.Run(() => Soften(sharp, blur));
+        if (placing.Tint.A > 0)
+            TakeOver();
+        return null;
+    }
+
+    internal override void Draw(in Placing placing, CanvasPen pen)
+    {
+        if (placing.Tint.A <= 0)
+            return;
+        pen.Target.Save();
+        pen.Target.SetMatrix(placing.ToPixels.ToSkia());
+        pen.Target.ClipRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), antialias: true);
+        pen.Target.ResetMatrix();
+        pen.Target.DrawImage(still, (SKRect)stillPlace.ToPixels(), new SKSamplingOptions(SKFilterMode.Linear), pen.Tint(placing.Tint));
+        pen.Target.Restore();
     }
 
     private void TakeOver()
@@ -101,25 +103,22 @@ public sealed class Backdrop : Graphic
         coming = null;
     }
 
-    /// <param name="sharp">Of the size that is wanted back. It is not needed afterwards.</param>
-    /// <param name="blur">In pixels.</param>
+    /// <summary>Of a blurred picture, a smaller one holds as much: nobody can tell, and it takes a small part of the time.</summary>
+    /// <param name="sharp">As it is seen. It is not needed afterwards.</param>
+    /// <param name="blur">In pixels of it.</param>
     private static SKImage Soften(SKImage sharp, float blur)
     {
-        var large = sharp.Info.Rect;
-        var small = new SKRectI(0, 0, Math.Max(1, large.Width / Reduction), Math.Max(1, large.Height / Reduction));
-        using var softening = SKImageFilter.CreateBlur(blur / Reduction, blur / Reduction, SKShaderTileMode.Clamp);
-        using var soften = new SKPaint { ImageFilter = softening };
+        var reduction = Math.Clamp(blur / LeastBlur, 1, 8);
+        var info = sharp.Info.WithSize(Math.Max(1, (int)(sharp.Width / reduction)), Math.Max(1, (int)(sharp.Height / reduction)));
+        using var reduced = SKSurface.Create(info);
+        reduced.Canvas.DrawImage(sharp, info.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        sharp.Dispose();
+        using var small = reduced.Snapshot();
 
-        using var original = sharp;
-        using var reduced = Stretch(sharp, small, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
-        using var soft = Stretch(reduced, small, SKSamplingOptions.Default, soften);
-        return Stretch(soft, large, new SKSamplingOptions(SKFilterMode.Linear), null);
-    }
-
-    private static SKImage Stretch(SKImage image, SKRectI place, SKSamplingOptions sampling, SKPaint? paint)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        surface.Canvas.DrawImage(image, place, sampling, paint);
-        return surface.Snapshot();
+        using var softening = SKImageFilter.CreateBlur(blur / reduction, blur / reduction, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = softening };
+        using var soft = SKSurface.Create(info);
+        soft.Canvas.DrawImage(small, 0, 0, SKSamplingOptions.Default, paint);
+        return soft.Snapshot();
     }
 }

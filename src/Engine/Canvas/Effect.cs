@@ -38,21 +38,25 @@ public sealed class Effect(string source)
     /// <summary>The shader for an element whose own drawing is given, or null when it cannot be made.</summary>
     internal SKShader? Build(SKShader drawing, Vector2 size)
     {
-        if (isBroken)
-            return null;
-        try
+        // Several cores may draw at once, and the builder holds the values of one.
+        lock (numbers)
         {
-            builder ??= SKRuntimeEffect.BuildShader(Source);
-            Fill(builder.Uniforms, size);
-            Fill(builder.Children, drawing, size);
-            return builder.Build();
-        }
-        catch (Exception exception)
-        {
-            // Said once: the next frame would fail the same way.
-            isBroken = true;
-            Log.Error($"An effect cannot be drawn: {exception.Message.Trim()}");
-            return null;
+            if (isBroken)
+                return null;
+            try
+            {
+                builder ??= SKRuntimeEffect.BuildShader(Source);
+                Fill(builder.Uniforms, size);
+                Fill(builder.Children, drawing, size);
+                return builder.Build();
+            }
+            catch (Exception exception)
+            {
+                // Said once: the next frame would fail the same way.
+                isBroken = true;
+                Log.Error($"An effect cannot be drawn: {exception.Message.Trim()}");
+                return null;
+            }
         }
     }
 

@@ -63,10 +63,12 @@ public abstract class Graphic : Component
     internal int Settle(in Placing placing, ImageStore images) =>
         Math.Max(print.Settle(placing, images), Effect?.Edition ?? 0);
 
-    /// <summary>The pixels that it has to have before it can be drawn, if they are not there.</summary>
-    internal virtual PrintPlan? MissingPixels(CanvasRenderer renderer) => print.Missing(this, renderer);
+    /// <summary>Gets ready what <see cref="Draw"/> needs, for there nothing may change any more.</summary>
+    /// <returns>Pixels that are still to be made, if there are any.</returns>
+    internal virtual PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer) => print.Prepare(this, renderer);
 
-    internal virtual void Draw(in Placing placing, CanvasRenderer renderer) => print.Draw(this, placing, renderer);
+    /// <summary>Called by several cores at once, each with a pen for another part of the picture.</summary>
+    internal virtual void Draw(in Placing placing, CanvasPen pen) => print.Draw(this, placing, pen);
 
     internal void PaintOn(CanvasPainter painter)
     {

@@ -92,8 +92,6 @@ public sealed class Particles : Graphic
         due -= (int)due;
     }
 
-    internal override PrintPlan? MissingPixels(CanvasRenderer renderer) => null;
-
     internal override SKRect BoundsIn(Vector2 size)
     {
         if (Sprite is null || particles.Count == 0)
@@ -110,19 +108,24 @@ public sealed class Particles : Graphic
         return new SKRect(least.X - reach.X, least.Y - reach.Y, most.X + reach.X, most.Y + reach.Y);
     }
 
-    internal override void Draw(in Placing placing, CanvasRenderer renderer)
+    internal override PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer)
     {
         var images = renderer.Images;
-        var largest = Math.Max(Scale.From, Scale.To);
-        var pixels = Sprite!.Size * largest * images.Unit;
+        var largest = Math.Max(Scale.From, Scale.To) * images.Unit;
+        var pixels = Sprite!.Size * largest;
         if (image?.Pixels is null || MathF.Abs(image.Pixels.Width - pixels.X) > 1)
             image = images.Add(Sprite.Draw(pixels));
 
         image.LastUse = images.Frame;
-        Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest * images.Unit);
-        renderer.Target.ResetMatrix();
-        renderer.Target.DrawAtlas(image.Pixels, sources, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear),
-            renderer.Tint(placing.Tint));
+        Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest);
+        return null;
+    }
+
+    internal override void Draw(in Placing placing, CanvasPen pen)
+    {
+        pen.Target.ResetMatrix();
+        pen.Target.DrawAtlas(image!.Pixels, sources, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear),
+            pen.Tint(placing.Tint));
     }
 
     /// <summary>Fills the tables that Skia draws from. They only grow; what is left over stands nowhere.</summary>

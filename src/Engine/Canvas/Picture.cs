@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -81,11 +82,14 @@ public sealed class Picture : Graphic
     /// <summary>Whether its sprite is still to be looked for.</summary>
     internal bool IsUnread => wanted is not null;
 
-    /// <summary>Reads the sprite's file, on any thread, so that it is there when it is asked for.</summary>
-    internal void Read()
+    /// <summary>Reads the sprite's file. Any thread may do it, but nobody else with this picture meanwhile.</summary>
+    internal void Read() => _ = Sprite;
+
+    /// <summary>Where it can draw at most, whatever the sprite, from the element's lower left corner.</summary>
+    internal SKRect Reach(Vector2 size)
     {
-        if (wanted is not null)
-            Assets.TryLoad<Sprite>(wanted, out _);
+        var shadow = 3 * Shadow.Blur + Math.Max(Math.Abs(Shadow.Offset.X), Math.Abs(Shadow.Offset.Y));
+        return new SKRect(-shadow, -shadow, size.X + shadow, size.Y + shadow);
     }
 
     /// <summary>Gives the element the size at which the sprite was drawn.</summary>

@@ -121,7 +121,7 @@ public sealed partial class HeadlessPlayer : IDisposable
     {
         using var sheet = new CanvasSheet();
         sheet.Draw(runtime.Canvases, width, height);
-        using var picture = sheet.Copy();
+        using var picture = sheet.Picture.Copy();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         png.SaveTo(stream);

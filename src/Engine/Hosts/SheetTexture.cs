@@ -35,7 +35,7 @@ internal sealed unsafe class SheetTexture : IDisposable
     private Texture2D texture;
 
     /// <summary>Takes over what changed.</summary>
-    public void Update(CanvasSheet sheet, SKRectI changed)
+    public void Update(PixelSheet sheet, SKRectI changed)
     {
         var info = sheet.Info;
         if ((texture.Width, texture.Height) != (info.Width, info.Height))
@@ -52,7 +52,7 @@ internal sealed unsafe class SheetTexture : IDisposable
         else if (!changed.IsEmpty)
         {
             // Whole rows, which lie in one piece.
-            var rows = sheet.Pixels.AsSpan(changed.Top * info.RowBytes, changed.Height * info.RowBytes);
+            var rows = sheet.Pixels.Slice(changed.Top * info.RowBytes, changed.Height * info.RowBytes);
             Raylib.UpdateTextureRec<byte>(texture, new Rectangle(0, changed.Top, info.Width, changed.Height), rows);
         }
     }

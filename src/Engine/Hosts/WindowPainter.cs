@@ -40,7 +40,8 @@ internal sealed unsafe class WindowPainter : IDisposable
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Runtime.Current.World.Draw(width, height);
         using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
-        texture.Update(sheet, sheet.Draw(canvases, width, height, behind));
+        var changed = sheet.Draw(canvases, width, height, behind);
+        texture.Update(sheet.Picture, changed);
         texture.Draw();
         drawn = double.NegativeInfinity;
     }
@@ -52,7 +53,7 @@ internal sealed unsafe class WindowPainter : IDisposable
             (changed, drawn) = (all, Clock.RealTime);
         if (changed.IsEmpty)
             return false;
-        texture.Update(sheet, changed);
+        texture.Update(sheet.Picture, changed);
         // A card that the processor plays copies what it presents, and still has the rest of the picture.
         var part = GraphicsCard.IsEmulated ? changed : all;
         Raylib.BeginDrawing();

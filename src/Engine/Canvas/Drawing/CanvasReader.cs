@@ -6,28 +6,41 @@ namespace Nimbara.Engine;
 /// <summary>Goes through the tree, and writes down what is seen of it in this frame.</summary>
 internal sealed class CanvasReader(ImageStore images)
 {
-    private IReadOnlyList<Canvas> canvases = [];
+    private readonly List<Picture> unread = [];
     private DrawList list = new();
     private Matrix3x2 toPixels;
 
     /// <summary>All that the canvases take of the picture, and the part of it that masks leave.</summary>
     private SKRect whole, visible;
 
-    public void Read(IReadOnlyList<Canvas> all, CanvasFrame frame, DrawList into)
+    public void Read(IReadOnlyList<Canvas> canvases, CanvasFrame frame, DrawList into)
     {
-        (canvases, list) = (all, into);
-        list.Clear();
+        list = into;
         toPixels = frame.ToPixels;
         whole = visible = frame.Pixels.ToSkia();
         images.BeginFrame(frame.Scale);
-        for (var i = 0; i < canvases.Count; i++)
-            Add(canvases[i].Element);
+        WriteDown(canvases);
+        if (unread.Count > 0)
+        {
+            // A new screen shows many pictures for the first time: all cores read their files, and we begin again.
+            Parallel.ForEach(unread, static picture => picture.Read());
+            unread.Clear();
+            WriteDown(canvases);
+        }
+
         // Only now it is known what is seen and not hidden by something that came later.
         foreach (ref var step in list.Steps)
         {
             if (step.Subject is Graphic graphic)
                 step = step with { Edition = graphic.Settle(step.Placing, images) };
         }
+    }
+
+    private void WriteDown(IReadOnlyList<Canvas> canvases)
+    {
+        list.Clear();
+        for (var i = 0; i < canvases.Count; i++)
+            Add(canvases[i].Element);
     }
 
     private void Add(Element element)
@@ -140,23 +153,19 @@ internal sealed class CanvasReader(ImageStore images)
 
     private void Add(Graphic graphic, in Placing placing)
     {
-        if (graphic is Picture { IsUnread: true })
-            ReadPictures();
+        if (graphic is Picture { IsUnread: true } picture)
+        {
+            if (!PixelsOf(picture.Reach(placing.Size), placing).IsEmpty)
+                unread.Add(picture);
+            return;
+        }
+
         var bounds = PixelsOf(graphic.BoundsIn(placing.Size), placing);
         if (bounds.IsEmpty)
             return;
         if (graphic is Backdrop { } still && placing.Tint.A >= 1 && still.Hides(whole, placing))
             list.Cover();
         list.Add(new DrawStep(StepKind.Graphic, bounds, graphic, 0, placing));
-    }
-
-    /// <summary>One that is not read yet is rarely alone: all cores read them together.</summary>
-    private void ReadPictures()
-    {
-        var pictures = new List<Picture>();
-        foreach (var canvas in canvases)
-            canvas.Element.Collect(pictures, includeInactive: false);
-        Parallel.ForEach(pictures, static picture => picture.Read());
     }
 
     private static DrawStep Layer(float opacity) =>

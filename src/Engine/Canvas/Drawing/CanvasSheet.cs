@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -13,13 +12,9 @@ internal sealed class CanvasSheet : IDisposable
     private readonly ChangedArea changes = new();
     private DrawList last = new();
     private DrawList next = new();
-    private SKSurface? surface;
     private CanvasFrame frame;
 
-    /// <summary>In rows from the top, four bytes each, their colours multiplied by their opacity.</summary>
-    public byte[] Pixels { get; private set; } = [];
-
-    public SKImageInfo Info { get; private set; }
+    public PixelSheet Picture { get; private set; } = new(1, 1);
 
     /// <summary>Brings the picture up to date.</summary>
     /// <param name="canvases">What is drawn.</param>
@@ -33,33 +28,23 @@ internal sealed class CanvasSheet : IDisposable
         var now = canvases.Frame.FitInto(new Vector2(width, height));
         canvases.Reader.Read(canvases.All, now, next);
         changes.Clear();
-        if (surface is null || now != frame)
-        {
-            frame = now;
-            MakeSurface(width, height);
-            changes.Add(Info.Rect);
-        }
-        else
+        if (now == frame)
         {
             next.Compare(last, changes);
         }
+        else
+        {
+            frame = now;
+            Picture.Dispose();
+            Picture = new PixelSheet(width, height);
+            changes.Add(Picture.Info.Rect);
+        }
 
         foreach (var part in changes)
-            canvases.Renderer.Draw(next, frame, surface!.Canvas, part);
+            canvases.Renderer.Draw(next, frame, Picture, part);
         (last, next) = (next, last);
         return changes.Bounds;
     }
 
-    public SKImage Copy() => surface!.Snapshot();
-
-    private unsafe void MakeSurface(int width, int height)
-    {
-        surface?.Dispose();
-        Info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        // Memory that does not move, for others read it while it is drawn into.
-        Pixels = GC.AllocateArray<byte>(Info.BytesSize, pinned: true);
-        surface = SKSurface.Create(Info, (IntPtr)Unsafe.AsPointer(ref Pixels[0]), Info.RowBytes);
-    }
-
-    public void Dispose() => surface?.Dispose();
+    public void Dispose() => Picture.Dispose();
 }

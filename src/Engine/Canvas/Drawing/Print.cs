@@ -16,6 +16,9 @@ internal sealed class Print
     /// <summary>In pixels a frame. What moves faster is not seen sharply anyway.</summary>
     private const float Slow = 1;
 
+    /// <summary>In pixels: the strokes of anything larger take too long to be drawn in every frame.</summary>
+    private const float Small = 1 << 15;
+
     private SKPicture? strokes;
     private SKRect bounds;
     private Vector2 paintedSize;
@@ -29,6 +32,7 @@ internal sealed class Print
 
     private Matrix3x2 place;
     private Sharpness sharpness;
+    private bool drawsStrokes;
 
     /// <summary>How to draw in this frame, decided by what changed since the last one.</summary>
     private enum Sharpness
@@ -82,7 +86,7 @@ internal sealed class Print
         }
         else if (way < Slow && IsThere(images) && !IsMadeFor(place, out _))
         {
-            if (way > 0 && images.MayDrawStrokes())
+            if (way > 0 && Area < Small && images.MayDrawStrokes())
             {
                 sharpness = Sharpness.Strokes;
             }
@@ -96,11 +100,17 @@ internal sealed class Print
         return Edition;
     }
 
-    /// <summary>The pixels that it has to have before it can be drawn, if they are not there.</summary>
-    public PrintPlan? Missing(Graphic graphic, CanvasRenderer renderer) =>
-        IsThere(renderer.Images) || (graphic.Effect is null && DrawsStrokes(renderer))
-            ? null
-            : Plan(place, renderer);
+    /// <summary>What has to be done before it can be drawn, if anything.</summary>
+    public PrintPlan? Prepare(Graphic graphic, CanvasRenderer renderer)
+    {
+        drawsStrokes = graphic.Effect is null && (sharpness is Sharpness.Strokes || Area > renderer.LargestImage);
+        if (drawsStrokes)
+            return null;
+        if (!IsThere(renderer.Images) || (sharpness is Sharpness.Renewed && !IsMadeFor(place, out _)))
+            return Plan(place, renderer);
+        // What grows will not stop here.
+        return IsTooSmall ? Plan(renderer.AtLeastFullSize(place), renderer) : null;
+    }
 
     public void Take(PrintPlan plan, SKImage pixels, ImageStore images)
     {
@@ -109,33 +119,27 @@ internal sealed class Print
         (made, madeUnit, corner) = (plan.Place, images.Unit, plan.Bounds.Location);
     }
 
-    public void Draw(Graphic graphic, in Placing placing, CanvasRenderer renderer)
+    public void Draw(Graphic graphic, in Placing placing, CanvasPen pen)
     {
-        var paint = renderer.Tint(placing.Tint);
-        if (graphic.Effect is null && DrawsStrokes(renderer))
+        var paint = pen.Tint(placing.Tint);
+        if (drawsStrokes)
         {
-            renderer.Target.SetMatrix(place.ToSkia());
-            renderer.Target.DrawPicture(strokes, paint);
+            pen.Target.SetMatrix(place.ToSkia());
+            pen.Target.DrawPicture(strokes, paint);
             return;
         }
 
-        if (Missing(graphic, renderer) is { } missing)
-            Take(missing, missing.Draw(), renderer.Images);
+        if (graphic.Effect is { } effect && DrawThrough(effect, placing.Size, pen.Target, paint))
+            return;
         var isExact = IsMadeFor(place, out var shift);
-        if (!isExact && (sharpness is Sharpness.Renewed || IsTooSmall))
-        {
-            // What grows will not stop here.
-            var plan = Plan(sharpness is Sharpness.Renewed ? place : renderer.AtLeastFullSize(place), renderer);
-            Take(plan, plan.Draw(), renderer.Images);
-            isExact = IsMadeFor(place, out shift);
-        }
-
-        if (graphic.Effect is { } effect && DrawThrough(effect, placing.Size, renderer.Target, paint))
-            return;
         var matrix = isExact ? Matrix3x2.CreateTranslation(shift) : Inverse(made) * place;
-        renderer.Target.SetMatrix(matrix.ToSkia());
-        renderer.Target.DrawImage(image!.Pixels!, corner, isExact ? SKSamplingOptions.Default : CanvasRenderer.Soften(matrix), paint);
+        pen.Target.SetMatrix(matrix.ToSkia());
+        pen.Target.DrawImage(image!.Pixels!, corner, isExact ? SKSamplingOptions.Default : Soften(matrix), paint);
     }
+
+    /// <summary>How to read pixels that fall between those of the target, or are much smaller there.</summary>
+    private static SKSamplingOptions Soften(in Matrix3x2 matrix) =>
+        new(SKFilterMode.Linear, MathF.Abs(matrix.GetDeterminant()) < 0.4f ? SKMipmapMode.Linear : SKMipmapMode.None);
 
     private bool DrawThrough(Effect effect, Vector2 size, SKCanvas target, SKPaint? tint)
     {
@@ -151,11 +155,8 @@ internal sealed class Print
         return true;
     }
 
-    private bool DrawsStrokes(CanvasRenderer renderer)
-    {
-        var pixels = bounds.MapBy(place);
-        return sharpness is Sharpness.Strokes || pixels.Width * pixels.Height > renderer.LargestImage;
-    }
+    /// <summary>In pixels.</summary>
+    private float Area => bounds.Width * bounds.Height * MathF.Abs(place.GetDeterminant());
 
     /// <summary>In another window or picture, everything is drawn anew.</summary>
     private bool IsThere(ImageStore images) => image?.Pixels is not null && madeUnit == images.Unit;

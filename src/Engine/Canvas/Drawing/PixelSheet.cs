@@ -1,0 +1,55 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Nimbara.Engine;
+
+/// <summary>A picture in memory on which several cores draw together.</summary>
+internal sealed unsafe class PixelSheet : IDisposable
+{
+    /// <summary>Less than this is drawn sooner than another core can be called.</summary>
+    private const int PixelsPerCore = 1 << 18;
+
+    private readonly SKSurface?[] surfaces = new SKSurface?[Environment.ProcessorCount];
+    private void* memory;
+
+    public PixelSheet(int width, int height)
+    {
+        Info = new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        memory = NativeMemory.AllocZeroed((nuint)Info.BytesSize);
+    }
+
+    public SKImageInfo Info { get; }
+
+    /// <summary>In rows from the top, four bytes each, their colours multiplied by their opacity.</summary>
+    public ReadOnlySpan<byte> Pixels => new(memory, Info.BytesSize);
+
+    /// <summary>Draws a part of it, in stripes when it is large.</summary>
+    /// <param name="part">In pixels.</param>
+    /// <param name="draw">Gets a canvas, the stripe to draw and the number of the core, which no other has meanwhile.</param>
+    public void Draw(SKRectI part, Action<SKCanvas, SKRectI, int> draw)
+    {
+        var cores = Math.Clamp(part.Width * part.Height / PixelsPerCore, 1, surfaces.Length);
+        if (cores == 1)
+            draw(CanvasOf(0), part, 0);
+        else
+            DrawTogether(part, draw, cores);
+    }
+
+    public SKImage Copy() => SKImage.FromPixelCopy(Info, (IntPtr)memory);
+
+    private void DrawTogether(SKRectI part, Action<SKCanvas, SKRectI, int> draw, int cores) => Parallel.For(0, cores, core =>
+    {
+        var (top, bottom) = (part.Top + part.Height * core / cores, part.Top + part.Height * (core + 1) / cores);
+        draw(CanvasOf(core), new SKRectI(part.Left, top, part.Right, bottom), core);
+    });
+
+    private SKCanvas CanvasOf(int core) => (surfaces[core] ??= SKSurface.Create(Info, (IntPtr)memory)).Canvas;
+
+    public void Dispose()
+    {
+        foreach (var surface in surfaces)
+            surface?.Dispose();
+        NativeMemory.Free(memory);
+        memory = null;
+    }
+}
