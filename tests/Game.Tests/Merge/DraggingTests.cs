@@ -19,6 +19,8 @@ public sealed class DraggingTests : IDisposable
     {
         board.Drag(board[2, 4], board[2, 5]);
         Assert.Equal(("", "beacon_2"), (board.At(2, 4), board.At(2, 5)));
+        // It grows from nothing.
+        Player.Pass(0.2);
 
         // What it is merged onto opens, and uncovers what lies behind.
         Assert.True(board[1, 4].IsLocked && board[0, 4].IsHidden);
