@@ -48,6 +48,7 @@ public sealed class Backdrop : Graphic
 
     protected override void OnDestroyed()
     {
+        base.OnDestroyed();
         TakeOver();
         still?.Dispose();
     }

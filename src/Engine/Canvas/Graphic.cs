@@ -46,6 +46,9 @@ public abstract class Graphic : Component
     /// <summary>Says that <see cref="Paint"/> would draw something else now.</summary>
     protected void Redraw() => print.Forget();
 
+    /// <summary>Frees at once what would else wait for the collector.</summary>
+    protected override void OnDestroyed() => print.Forget();
+
     /// <summary>Draws into the element's rectangle, which counts from its lower left corner here.</summary>
     protected abstract void Paint(Painter painter);
 

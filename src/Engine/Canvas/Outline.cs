@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>A closed or open line that can be filled, stroked or clipped to.</summary>
-public sealed class Outline
+/// <remarks>One that is made anew again and again may be disposed after it was drawn, to leave less to the collector.</remarks>
+public sealed class Outline : IDisposable
 {
     private Outline(SKPath track) => Track = track;
 
@@ -85,6 +86,8 @@ public sealed class Outline
     }
 
     public bool Contains(Vector2 point) => Track.Contains(point.X, point.Y);
+
+    public void Dispose() => Track.Dispose();
 
     private static Outline Polygon(ReadOnlySpan<Vector2> points, bool closed, float corner)
     {

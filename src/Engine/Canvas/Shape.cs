@@ -35,20 +35,23 @@ public sealed class Shape : Graphic
     protected override void Paint(Painter painter)
     {
         var outline = OutlineFor(painter.Size);
+        using var middle = Border.Width > 0 ? MakeOutline(painter.Size, Border.Width / 2) : null;
         if (Shadow.Color.A > 0)
             painter.Glow(outline, Shadow.Blur, Shadow.Color, Shadow.Offset);
         // Below an opaque border the surface ends earlier, or its colour would shine out round the border's edge.
         if (Fill is not null)
-            painter.Fill(Border is { Width: > 0, Color.A: 1 } ? MakeOutline(painter.Size, Border.Width / 2) : outline, Fill);
-        if (Border.Width > 0)
-            painter.Stroke(MakeOutline(painter.Size, Border.Width / 2), Border.Width, Border.Color);
+            painter.Fill(Border.Color.A == 1 && middle is not null ? middle : outline, Fill);
+        if (middle is not null)
+            painter.Stroke(middle, Border.Width, Border.Color);
     }
 
     internal override Outline OutlineFor(Vector2 size)
     {
-        if (outline is null || outlined != size)
-            (outline, outlined) = (MakeOutline(size, 0), size);
-        return outline;
+        if (outline is not null && outlined == size)
+            return outline;
+        outline?.Dispose();
+        outlined = size;
+        return outline = MakeOutline(size, 0);
     }
 
     internal override bool Covers(Vector2 point)
@@ -60,6 +63,7 @@ public sealed class Shape : Graphic
 
     private void Reshape()
     {
+        outline?.Dispose();
         outline = null;
         Redraw();
     }
