@@ -67,16 +67,16 @@ public sealed class Backdrop : Graphic
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
     /// <summary>Keeps what lies behind.</summary>
-    internal void Take(SKImage behind, CanvasRenderer renderer)
+    internal void Take(SKImage behind, ImageStore images)
     {
         TakeOver();
         isWanted = false;
-        stillPlace = renderer.Whole;
-        var blur = Blur * renderer.Images.Unit;
+        stillPlace = images.Whole;
+        var blur = Blur * images.Unit;
         coming = Task.Run(() => Soften(behind, blur));
     }
 
-    internal override PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer)
+    internal override PrintPlan? Prepare(in Placing placing, ImageStore images)
     {
         if (placing.Tint.A > 0)
             TakeOver();

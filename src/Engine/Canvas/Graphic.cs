@@ -63,12 +63,15 @@ public abstract class Graphic : Component
 
     /// <summary>Takes note of where it is seen in this frame.</summary>
     /// <returns>A higher number than before when it looks different, wherever it stands.</returns>
-    internal int Settle(in Placing placing, ImageStore images) =>
-        Math.Max(print.Settle(placing, images), Effect?.Edition ?? 0);
+    internal int Settle(in Placing placing, ImageStore images)
+    {
+        print.Settle(placing, images);
+        return Math.Max(print.Edition, Effect?.Edition ?? 0);
+    }
 
     /// <summary>Gets ready what <see cref="Draw"/> needs, for there nothing may change any more.</summary>
-    /// <returns>Pixels that are still to be made, if there are any.</returns>
-    internal virtual PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer) => print.Prepare(this, renderer);
+    /// <returns>The image that is still to be made, if any.</returns>
+    internal virtual PrintPlan? Prepare(in Placing placing, ImageStore images) => print.Prepare(this, images);
 
     /// <summary>Called by several cores at once, each with a pen for another part of the picture.</summary>
     internal virtual void Draw(in Placing placing, CanvasPen pen) => print.Draw(this, placing, pen);

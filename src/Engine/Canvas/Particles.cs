@@ -108,13 +108,12 @@ public sealed class Particles : Graphic
         return new SKRect(least.X - reach.X, least.Y - reach.Y, most.X + reach.X, most.Y + reach.Y);
     }
 
-    internal override PrintPlan? Prepare(in Placing placing, CanvasRenderer renderer)
+    internal override PrintPlan? Prepare(in Placing placing, ImageStore images)
     {
-        var images = renderer.Images;
         var largest = Math.Max(Scale.From, Scale.To) * images.Unit;
         var pixels = Sprite!.Size * largest;
         if (image?.Pixels is null || MathF.Abs(image.Pixels.Width - pixels.X) > 1)
-            image = images.Add(Sprite.Draw(pixels));
+            image = images.Add(new StoredImage(Sprite.Draw(pixels), Matrix3x2.Identity, default));
 
         image.LastUse = images.Frame;
         Arrange(placing, new Vector2(image.Pixels!.Width, image.Pixels.Height), largest);

@@ -18,7 +18,7 @@ internal sealed class CanvasReader(ImageStore images)
         list = into;
         toPixels = frame.ToPixels;
         whole = visible = frame.Pixels.ToSkia();
-        images.BeginFrame(frame.Scale);
+        images.BeginFrame(frame);
         WriteDown(canvases);
         if (unread.Count > 0)
         {

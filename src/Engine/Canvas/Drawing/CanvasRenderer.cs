@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -6,55 +5,40 @@ namespace Nimbara.Engine;
 /// <summary>Draws what was written down of the tree.</summary>
 internal sealed class CanvasRenderer
 {
+    private readonly ImageStore images;
     private readonly CanvasPen[] pens = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(static _ => new CanvasPen())];
     private readonly List<PrintPlan> plans = [];
-
-    /// <summary>What all cores draw now.</summary>
-    private (DrawList List, int Count, SKImage? Ground) job;
 
     /// <summary>Kept, so that no frame has to make it.</summary>
     private readonly Action<SKCanvas, SKRectI, int> drawStripe;
 
-    public CanvasRenderer(ImageStore images) => (Images, drawStripe) = (images, DrawStripe);
+    /// <summary>What all cores draw now.</summary>
+    private (DrawList List, int Count, SKImage? Ground) job;
 
-    public ImageStore Images { get; }
-
-    /// <summary>All that the canvases take of the picture, in pixels.</summary>
-    public SKRect Whole { get; private set; }
-
-    /// <summary>In pixels; what is larger is mostly out of sight, and not worth keeping.</summary>
-    public float LargestImage { get; private set; }
-
-    /// <summary>What lies below the tree, for those who look behind themselves.</summary>
-    public SKImage? World { get; set; }
+    public CanvasRenderer(ImageStore images) => (this.images, drawStripe) = (images, DrawStripe);
 
     /// <summary>Draws a part of a picture anew.</summary>
-    public void Draw(DrawList list, CanvasFrame frame, PixelSheet sheet, SKRectI part)
+    /// <param name="list">What is drawn.</param>
+    /// <param name="sheet">Where to.</param>
+    /// <param name="part">In pixels.</param>
+    /// <param name="world">What lies below the tree, for those who look behind themselves.</param>
+    public void Draw(DrawList list, PixelSheet sheet, SKRectI part, SKImage? world)
     {
-        Whole = frame.Pixels.ToSkia();
-        LargestImage = Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
         for (var i = 0; i < list.Steps.Length; i++)
         {
-            if (list.Steps[i].Subject is Backdrop still && still.Wants(Whole))
-                still.Take(LookBehind(list, i), this);
+            if (list.Steps[i].Subject is Backdrop still && still.Wants(images.Whole))
+                still.Take(LookBehind(list, i, world), images);
         }
 
         Draw(list, list.Steps.Length, sheet, part, ground: null);
     }
 
-    /// <summary>Where something very small will stand when it has grown, as things do when they appear.</summary>
-    public Matrix3x2 AtLeastFullSize(in Matrix3x2 place)
-    {
-        var unit = Images.Unit;
-        return MathF.Abs(place.GetDeterminant()) < unit * unit * 0.25f ? new Matrix3x2(unit, 0, 0, -unit, 0, 0) : place;
-    }
-
     /// <summary>A picture of the world and the first steps.</summary>
-    private SKImage LookBehind(DrawList list, int count)
+    private SKImage LookBehind(DrawList list, int count, SKImage? world)
     {
-        var place = Whole.ToPixels();
+        var place = images.Whole.ToPixels();
         using var sheet = new PixelSheet(place.Right, place.Bottom);
-        Draw(list, count, sheet, place, World);
+        Draw(list, count, sheet, place, world);
         using var all = sheet.Copy();
         return all.Subset(place);
     }
@@ -62,26 +46,27 @@ internal sealed class CanvasRenderer
     private void Draw(DrawList list, int count, PixelSheet sheet, SKRectI part, SKImage? ground)
     {
         // Nothing is drawn beside the canvases.
-        part.Intersect(Whole.ToPixels());
+        part.Intersect(images.Whole.ToPixels());
         foreach (ref var step in list.Steps[..count])
         {
-            if (step.Subject is Graphic graphic && step.Bounds.IntersectsWith(part) && graphic.Prepare(step.Placing, this) is { } plan)
+            if (step.Subject is Graphic graphic && step.Bounds.IntersectsWith(part) && graphic.Prepare(step.Placing, images) is { } plan)
                 plans.Add(plan);
         }
 
         if (plans.Count > 0)
-            MakePixels();
+            MakeImages();
         job = (list, count, ground);
         sheet.Draw(part, drawStripe);
         job = default;
     }
 
-    private void MakePixels()
+    /// <summary>A new screen needs many at once: all cores make them.</summary>
+    private void MakeImages()
     {
-        var pixels = new SKImage[plans.Count];
-        Parallel.For(0, plans.Count, i => pixels[i] = plans[i].Draw());
-        for (var i = 0; i < pixels.Length; i++)
-            plans[i].Print.Take(plans[i], pixels[i], Images);
+        var made = new StoredImage[plans.Count];
+        Parallel.For(0, plans.Count, i => made[i] = plans[i].Draw());
+        for (var i = 0; i < made.Length; i++)
+            plans[i].Print.Take(images.Add(made[i]));
         plans.Clear();
     }
 

@@ -24,7 +24,6 @@ internal sealed class CanvasSheet : IDisposable
     /// <returns>The part of it that changed; empty when nothing did.</returns>
     public SKRectI Draw(CanvasTree canvases, int width, int height, SKImage? world = null)
     {
-        canvases.Renderer.World = world;
         var now = canvases.Frame.FitInto(new Vector2(width, height));
         canvases.Reader.Read(canvases.All, now, next);
         changes.Clear();
@@ -41,7 +40,7 @@ internal sealed class CanvasSheet : IDisposable
         }
 
         foreach (var part in changes)
-            canvases.Renderer.Draw(next, frame, Picture, part);
+            canvases.Renderer.Draw(next, Picture, part, world);
         (last, next) = (next, last);
         return changes.Bounds;
     }

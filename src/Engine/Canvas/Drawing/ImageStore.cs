@@ -9,7 +9,7 @@ internal sealed class ImageStore
     private const int FramesBetweenSweeps = 60;
     private const int FramesKept = 60 * 30;
 
-    /// <summary>How many graphics a frame may draw from their strokes only to be a little sharper.</summary>
+    /// <summary>How many graphics a frame may draw again only to be a little sharper.</summary>
     private const int MostSharpened = 8;
 
     private readonly List<StoredImage> images = [];
@@ -19,12 +19,20 @@ internal sealed class ImageStore
     /// <summary>Counts the frames that were looked at.</summary>
     public int Frame { get; private set; } = 1;
 
-    /// <summary>Pixels to a unit of the canvas, in the picture for which images are made now.</summary>
+    /// <summary>Pixels to a unit of the canvas. In a picture of another size everything is drawn anew.</summary>
     public float Unit { get; private set; }
 
-    public void BeginFrame(float unit)
+    /// <summary>All that the canvases take of the picture, in pixels.</summary>
+    public SKRect Whole { get; private set; }
+
+    /// <summary>In pixels. What is larger is mostly out of sight, and not worth keeping.</summary>
+    public float LargestImage => Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
+
+    public void BeginFrame(CanvasFrame frame)
     {
-        Unit = unit;
+        if (Unit != frame.Scale)
+            Clear();
+        (Unit, Whole) = (frame.Scale, frame.Pixels.ToSkia());
         (renewed, stroked) = (0, 0);
         if (++Frame % FramesBetweenSweeps == 0)
             Sweep();
@@ -36,11 +44,17 @@ internal sealed class ImageStore
     /// <summary>Whether one more of those that move slowly may be drawn without an image in this frame.</summary>
     public bool MayDrawStrokes() => stroked++ < MostSharpened;
 
-    public StoredImage Add(SKImage pixels)
+    public StoredImage Add(StoredImage image)
     {
-        var image = new StoredImage(pixels) { LastUse = Frame };
+        image.LastUse = Frame;
         images.Add(image);
         return image;
+    }
+
+    private void Clear()
+    {
+        images.ForEach(static image => image.Drop());
+        images.Clear();
     }
 
     private void Sweep()

@@ -4,15 +4,12 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What a graphic painted, kept twice: as strokes, which are sharp at every size, and as the pixels that they gave where
-/// it stood, which are quick to draw. While it stays there, or moves by whole pixels, the pixels are put back as they
-/// are; while it moves otherwise they follow softly.
+/// What a graphic painted, kept twice: as strokes, which are sharp at every size, and as the image that they gave where
+/// it stood, which is quick to draw. While it stays there, or moves by whole pixels, the image is put back as it is;
+/// while it moves otherwise, the image follows softly.
 /// </summary>
 internal sealed class Print
 {
-    /// <summary>Enlarged more than this, pixels show.</summary>
-    private const float MostEnlarged = 1.3f;
-
     /// <summary>In pixels a frame. What moves faster is not seen sharply anyway.</summary>
     private const float Slow = 1;
 
@@ -26,22 +23,15 @@ internal sealed class Print
     private bool isRepainted;
 
     private StoredImage? image;
-    private SKPoint corner;
-    private Matrix3x2 made;
-    private float madeUnit;
-
     private Matrix3x2 place;
-    private Sharpness sharpness;
-    private bool drawsStrokes;
+    private Source source;
 
-    /// <summary>How to draw in this frame, decided by what changed since the last one.</summary>
-    private enum Sharpness
+    /// <summary>What it is drawn from in this frame.</summary>
+    private enum Source
     {
-        /// <summary>From the pixels, as they are.</summary>
-        Soft,
-        /// <summary>From new pixels, made where it rests now.</summary>
-        Renewed,
-        /// <summary>From the strokes, for it will have changed again in the next frame.</summary>
+        Image,
+        /// <summary>An image that is made where it rests now.</summary>
+        NewImage,
         Strokes,
     }
 
@@ -52,11 +42,9 @@ internal sealed class Print
     public void Forget()
     {
         Edition = Changes.Next();
-        if (strokes is null)
-            return;
-        strokes.Dispose();
+        strokes?.Dispose();
         strokes = null;
-        GiveUpImage();
+        image?.Drop();
     }
 
     /// <summary>What the graphic touches at this size, in its element's units. Paints it when need be.</summary>
@@ -71,80 +59,69 @@ internal sealed class Print
         return bounds;
     }
 
-    /// <summary>Takes note of where it stands in this frame.</summary>
-    public int Settle(in Placing placing, ImageStore images)
+    /// <summary>Takes note of where it stands in this frame, and decides how it is drawn there.</summary>
+    public void Settle(in Placing placing, ImageStore images)
     {
         var way = LongestWay(place, placing.ToPixels);
         place = placing.ToPixels;
         image?.LastUse = images.Frame;
-        sharpness = Sharpness.Soft;
-        if (isRepainted)
+        source = Source.Image;
+        var area = bounds.Width * bounds.Height * MathF.Abs(place.GetDeterminant());
+        if (isRepainted || area > images.LargestImage)
         {
-            // Changes in every frame, perhaps: pixels are only worth keeping when they serve twice.
-            isRepainted = false;
-            sharpness = Sharpness.Strokes;
+            // Painted anew, it may be so in every frame, and images are only worth keeping when they serve twice.
+            source = Source.Strokes;
         }
-        else if (way < Slow && IsThere(images) && !IsMadeFor(place, out _))
+        else if (way < Slow && image?.Pixels is not null && !image.FitsAt(place, out _))
         {
-            if (way > 0 && Area < Small && images.MayDrawStrokes())
+            if (way > 0 && area < Small && images.MayDrawStrokes())
             {
-                sharpness = Sharpness.Strokes;
+                source = Source.Strokes;
             }
             else if (way == 0 && images.MayRenew())
             {
-                sharpness = Sharpness.Renewed;
+                source = Source.NewImage;
                 Edition = Changes.Next();
             }
         }
 
-        return Edition;
+        isRepainted = false;
     }
 
-    /// <summary>What has to be done before it can be drawn, if anything.</summary>
-    public PrintPlan? Prepare(Graphic graphic, CanvasRenderer renderer)
+    /// <summary>The image that has to be made before it can be drawn, if any.</summary>
+    public PrintPlan? Prepare(Graphic graphic, ImageStore images)
     {
-        drawsStrokes = graphic.Effect is null && (sharpness is Sharpness.Strokes || Area > renderer.LargestImage);
-        if (drawsStrokes)
+        if (source is Source.Strokes && graphic.Effect is null)
             return null;
-        if (!IsThere(renderer.Images) || (sharpness is Sharpness.Renewed && !IsMadeFor(place, out _)))
-            return Plan(place, renderer);
-        // What grows will not stop here.
-        return IsTooSmall ? Plan(renderer.AtLeastFullSize(place), renderer) : null;
+        if (image?.Pixels is null || (source is Source.NewImage && !image.FitsAt(place, out _)))
+            return Plan(place, images);
+        return image.IsTooSmallFor(place) ? Plan(Grown(images.Unit), images) : null;
     }
 
-    public void Take(PrintPlan plan, SKImage pixels, ImageStore images)
+    public void Take(StoredImage made)
     {
-        GiveUpImage();
-        image = images.Add(pixels);
-        (made, madeUnit, corner) = (plan.Place, images.Unit, plan.Bounds.Location);
+        image?.Drop();
+        image = made;
     }
 
     public void Draw(Graphic graphic, in Placing placing, CanvasPen pen)
     {
-        var paint = pen.Tint(placing.Tint);
-        if (drawsStrokes)
+        var (target, paint) = (pen.Target, pen.Tint(placing.Tint));
+        if (graphic.Effect is { } effect && DrawThrough(effect, placing.Size, target, paint))
+            return;
+        if (source is not Source.Strokes || graphic.Effect is not null)
         {
-            pen.Target.SetMatrix(place.ToSkia());
-            pen.Target.DrawPicture(strokes, paint);
+            image!.Draw(place, target, paint);
             return;
         }
 
-        if (graphic.Effect is { } effect && DrawThrough(effect, placing.Size, pen.Target, paint))
-            return;
-        var isExact = IsMadeFor(place, out var shift);
-        var matrix = isExact ? Matrix3x2.CreateTranslation(shift) : Inverse(made) * place;
-        pen.Target.SetMatrix(matrix.ToSkia());
-        pen.Target.DrawImage(image!.Pixels!, corner, isExact ? SKSamplingOptions.Default : Soften(matrix), paint);
+        target.SetMatrix(place.ToSkia());
+        target.DrawPicture(strokes, paint);
     }
-
-    /// <summary>How to read pixels that fall between those of the target, or are much smaller there.</summary>
-    private static SKSamplingOptions Soften(in Matrix3x2 matrix) =>
-        new(SKFilterMode.Linear, MathF.Abs(matrix.GetDeterminant()) < 0.4f ? SKMipmapMode.Linear : SKMipmapMode.None);
 
     private bool DrawThrough(Effect effect, Vector2 size, SKCanvas target, SKPaint? tint)
     {
-        var toElement = Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse(made);
-        using var drawing = image!.Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear), toElement.ToSkia());
+        using var drawing = image!.ToShader();
         using var shader = effect.Build(drawing, size);
         if (shader is null)
             return false;
@@ -155,50 +132,27 @@ internal sealed class Print
         return true;
     }
 
-    /// <summary>In pixels.</summary>
-    private float Area => bounds.Width * bounds.Height * MathF.Abs(place.GetDeterminant());
-
-    /// <summary>In another window or picture, everything is drawn anew.</summary>
-    private bool IsThere(ImageStore images) => image?.Pixels is not null && madeUnit == images.Unit;
-
-    /// <summary>Whether the pixels fit as they are, but for some whole pixels to the side.</summary>
-    private bool IsMadeFor(in Matrix3x2 place, out Vector2 shift)
-    {
-        var way = place.Translation - made.Translation;
-        shift = new Vector2(MathF.Round(way.X), MathF.Round(way.Y));
-        return place.M11 == made.M11 && place.M12 == made.M12 && place.M21 == made.M21 && place.M22 == made.M22
-            && Vector2.DistanceSquared(way, shift) < 0.0004f;
-    }
-
-    private bool IsTooSmall =>
-        MathF.Abs(place.GetDeterminant()) > MathF.Abs(made.GetDeterminant()) * MostEnlarged * MostEnlarged;
-
     /// <summary>How far the corner went that went farthest.</summary>
     private float LongestWay(in Matrix3x2 from, in Matrix3x2 to)
     {
         if (from == to)
             return 0;
-        var way = to - from;
-        var farthest = 0f;
-        foreach (var point in (ReadOnlySpan<Vector2>)[new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Top), new(bounds.Left, bounds.Bottom), new(bounds.Right, bounds.Bottom)])
-            farthest = Math.Max(farthest, Vector2.Transform(point, way).Length());
+        var (way, farthest) = (to - from, 0f);
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(bounds.Left, bounds.Top), new(bounds.Right, bounds.Top), new(bounds.Left, bounds.Bottom), new(bounds.Right, bounds.Bottom)])
+            farthest = Math.Max(farthest, Vector2.Transform(corner, way).Length());
         return farthest;
     }
 
-    private PrintPlan Plan(in Matrix3x2 place, CanvasRenderer renderer)
+    /// <summary>Where it will stand soon, for what grows out of something very small will not stop here.</summary>
+    private Matrix3x2 Grown(float unit) =>
+        MathF.Abs(place.GetDeterminant()) < unit * unit * 0.25f ? new Matrix3x2(unit, 0, 0, -unit, 0, 0) : place;
+
+    private PrintPlan Plan(in Matrix3x2 there, ImageStore images)
     {
-        var pixels = bounds.MapBy(place).ToPixels();
+        var pixels = bounds.MapBy(there).ToPixels();
         // A rim of empty pixels lets the edges fade out softly between pixels. What fills the screen shows no edges.
-        if (!((SKRect)pixels).Contains(renderer.Whole))
+        if (!((SKRect)pixels).Contains(images.Whole))
             pixels.Inflate(1, 1);
-        return new PrintPlan(this, strokes!, place, pixels);
+        return new PrintPlan(this, strokes!, there, pixels);
     }
-
-    private void GiveUpImage()
-    {
-        image?.Drop();
-        image = null;
-    }
-
-    private static Matrix3x2 Inverse(in Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 }
