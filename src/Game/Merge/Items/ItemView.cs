@@ -53,10 +53,11 @@ public sealed partial class ItemView(ItemDisplay display) : View
             Follow(Pointer.Position);
     }
 
-    /// <summary>Switched off in the middle of a drag, the item rests on its tile when it is seen again.</summary>
+    /// <summary>Switched off on its way, the item rests on its tile when it is seen again.</summary>
     protected override void OnDisabled()
     {
-        isSettling = isNudging = false;
+        isSettling = isNudging = showsMatch = false;
+        display.Animator.Stop("", resetProperties: false);
         EndDrag();
         Land();
         ResetLocalPosition();
