@@ -29,7 +29,7 @@ public sealed class Effect(string source)
     public void Set(string name, Sprite picture)
     {
         pictures[name] = picture;
-        Edition = Changes.Next();
+        Edition = Editions.Next();
     }
 
     /// <summary>0 when it was never set.</summary>
@@ -91,6 +91,6 @@ public sealed class Effect(string source)
             value.CopyTo(kept);
         else
             numbers[name] = value.ToArray();
-        Edition = Changes.Next();
+        Edition = Editions.Next();
     }
 }

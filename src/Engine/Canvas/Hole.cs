@@ -29,7 +29,7 @@ public sealed class Hole : Component
         set
         {
             field = value;
-            Edition = Changes.Next();
+            Edition = Editions.Next();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class Hole : Component
         set
         {
             field = value;
-            Edition = Changes.Next();
+            Edition = Editions.Next();
             softness?.Dispose();
             softness = value > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, value) : null;
         }

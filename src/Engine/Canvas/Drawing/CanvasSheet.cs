@@ -3,10 +3,14 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>
-/// The picture of the 2D tree, kept from frame to frame. What is seen is written down anew each time, which is quick;
-/// then only that is drawn in which the frame differs from the last one.
-/// </summary>
+/// <summary>The picture of the 2D tree, kept from frame to frame. Only that is drawn in which a frame differs from the last one.</summary>
+/// <remarks>
+/// The road of a frame begins here. The <see cref="CanvasReader"/> goes through the tree and writes down what is seen, as
+/// a <see cref="DrawList"/>. Where that differs from the last one, the <see cref="CanvasRenderer"/> draws it anew: first it
+/// has the images made that are missing, then a <see cref="CanvasPen"/> for each core draws step by step.
+/// A <see cref="Graphic"/> paints itself only once, on a <see cref="CanvasPainter"/>; its <see cref="Print"/> keeps what came
+/// of it, as strokes and as an image.
+/// </remarks>
 internal sealed class CanvasSheet : IDisposable
 {
     private readonly ChangedArea changes = new();

@@ -41,7 +41,7 @@ internal sealed class Print
     /// <summary>What was painted does not hold any more.</summary>
     public void Forget()
     {
-        Edition = Changes.Next();
+        Edition = Editions.Next();
         strokes?.Dispose();
         strokes = null;
         image?.Drop();
@@ -81,7 +81,7 @@ internal sealed class Print
             else if (way == 0 && images.MayRenew())
             {
                 source = Source.NewImage;
-                Edition = Changes.Next();
+                Edition = Editions.Next();
             }
         }
 

@@ -1,7 +1,7 @@
 namespace Nimbara.Engine;
 
 /// <summary>Numbers changes in their order, so that the highest number tells whether any of several things changed.</summary>
-internal static class Changes
+internal static class Editions
 {
     private static int last;
 
