@@ -67,7 +67,17 @@ public sealed class Label : Graphic, IMeasured
 
     public bool Wraps { get; set { field = value; Rearrange(); } } = true;
 
-    public LabelFit Fit { get; set { field = value; Rearrange(); } }
+    public LabelFit Fit
+    {
+        get;
+        set
+        {
+            field = value;
+            Rearrange();
+            // Also when the element gets back a size of its own.
+            OwnerOrNull?.NotifyLayoutChanged();
+        }
+    }
 
     bool IMeasured.FitsWidth => Fit is LabelFit.Both;
 

@@ -18,6 +18,10 @@ public abstract class Layout : Component
     /// <summary>The element becomes as high as its content.</summary>
     public bool FitHeight { get; set { field = value; Rearrange(); } }
 
+    protected override void OnEnabled() => Rearrange();
+
+    protected override void OnDisabled() => Rearrange();
+
     private protected void Rearrange() => OwnerOrNull?.NotifyLayoutChanged();
 
     /// <summary>Works along one axis at a time, first across and then upwards, as heights may hang on widths.</summary>
