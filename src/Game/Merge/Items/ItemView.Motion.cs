@@ -17,20 +17,20 @@ public sealed partial class ItemView
     private const float LiftTime = 0.08f;
     private const float LiftedScale = 1.14f;
     private const float ThrowHeight = 110;
+    private const float ThrowTime = 0.38f;
     private const float HopHeight = 26;
+    private const float HopTime = 0.26f;
     private const float PullTime = 0.12f;
-    private const float NudgeStep = 0.3f;
 
-    /// <summary>An item that shies away stays on its tile.</summary>
-    private const float MostNudged = 34;
+    /// <summary>From an item to what it says: to the side at the edges of the board, and up.</summary>
+    private const float TEXT_EFFECT_X_OFFSET = 110;
+
+    private const float TEXT_EFFECT_Y_OFFSET = 120;
 
     private SceneObject tileHolder = null!;
-    private SceneObject? nudgedBy;
     private Sprite? leaving;
     private long leavingFrame;
     private bool hasStarted;
-    private bool isNudging;
-    private bool showsMatch;
     private bool isLifted;
 
     /// <summary>The next item comes flying from the pointer.</summary>
@@ -49,7 +49,7 @@ public sealed partial class ItemView
     {
         Owner.Position = start;
         Arrive(ItemAnimations.Spawn);
-        Throw(ThrowHeight, 0.38f);
+        Throw(ThrowHeight, ThrowTime);
         Sounds.Play("new-item");
     }
 
@@ -57,7 +57,7 @@ public sealed partial class ItemView
     {
         ResetScaleAndRotation();
         Play(ItemAnimations.Spawner);
-        Throw(HopHeight, 0.26f);
+        Throw(HopHeight, HopTime);
     }
 
     /// <summary>Two items come together, and out pops this one.</summary>
@@ -149,73 +149,6 @@ public sealed partial class ItemView
     public void ShowChestUnlockDisabledEffect(int edge) => Say("One chest at a time", edge, "denied");
 
     public void ShowChestUnlockStartEffect() => Sounds.Play("chest-open");
-
-    /// <summary>Shies away from a dragged item that it cannot merge with.</summary>
-    public void PlayNudgeAnimation(SceneObject dragged)
-    {
-        if (!MergeGameConfig.Current.EnableItemNudge || !CanAnimate)
-            return;
-        nudgedBy = dragged;
-        if (!isNudging)
-            Run(Nudge());
-    }
-
-    public void ResetLocationAfterNudge() => nudgedBy = null;
-
-    private IEnumerator Nudge()
-    {
-        isNudging = true;
-        while (nudgedBy.Exists() && !isFollowingPointer)
-        {
-            var away = tileHolder.Position - nudgedBy.Position;
-            var end = away.Length() > 1 ? Vector3.Normalize(away) * MostNudged : Vector3.Zero;
-            display.Animator.Play(ItemAnimations.Nudge.GroupName, Owner.LocalPosition, end);
-            yield return Wait.Seconds(NudgeStep);
-            display.Animator.Stop(ItemAnimations.Nudge.GroupName, resetProperties: false);
-        }
-
-        isNudging = false;
-        if (!isFollowingPointer && Owner.LocalPosition.LengthSquared() > 1e-4f)
-            display.Animator.Play(ItemAnimations.Nudge.GroupName, Owner.LocalPosition, Vector3.Zero);
-    }
-
-    /// <summary>Two items that would merge lean towards each other.</summary>
-    private void OnMatchFound(MergeGridMatchFoundEvent e)
-    {
-        if (isNudging || !CanAnimate)
-            return;
-        var (first, second) = (e.MatchingTiles.TileController1.Item.View, e.MatchingTiles.TileController2.Item.View);
-        if (this != first && this != second)
-        {
-            StopHint();
-            return;
-        }
-
-        var other = this == first ? second : first;
-        showsMatch = true;
-        tileHolder.MoveToFront();
-        display.Animator.Play(ItemAnimations.MergeFound.GroupName, Vector3.Zero, PlaceIn(tileHolder, other.tileHolder.Position));
-    }
-
-    private void OnGridUpdated(MergeGridUpdatedEvent e)
-    {
-        if (showsMatch)
-            StopHint();
-        if (e.NewItemView != this || !e.FirstTimeCreated)
-            return;
-        display.Sparkle.Activate();
-        Sounds.Play("reward");
-    }
-
-    private void StopHint()
-    {
-        if (!showsMatch)
-            return;
-        showsMatch = false;
-        display.Animator.Stop(ItemAnimations.MergeFound.GroupName, resetProperties: false);
-        if (!isFollowingPointer && CanAnimate)
-            MoveHome(ItemAnimations.Swap, fromPointer: false, isHeard: false);
-    }
 
     /// <summary>Off its tile, above everything of the board's screen.</summary>
     private void Lift()
@@ -315,12 +248,8 @@ public sealed partial class ItemView
         if (!CanAnimate)
             return;
         var message = Layer.AddChild(new MessageBubble(text));
-        message.Position = tileHolder.Position + new Vector3(edge switch { 1 => 1, 2 => -1, _ => 0 } * 110, 120, 0);
+        message.Position = tileHolder.Position + new Vector3(edge switch { 1 => TEXT_EFFECT_X_OFFSET, 2 => -TEXT_EFFECT_X_OFFSET, _ => 0 }, TEXT_EFFECT_Y_OFFSET, 0);
         message.Play();
         Sounds.Play(sound);
     }
-
-    /// <summary>A place in the world as the children of an object count it.</summary>
-    private static Vector3 PlaceIn(SceneObject parent, Vector3 place) =>
-        Matrix4x4.Invert(parent.WorldMatrix, out var inverse) ? Vector3.Transform(place, inverse) : place;
 }
