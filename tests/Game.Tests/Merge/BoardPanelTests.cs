@@ -159,6 +159,20 @@ public sealed class BoardPanelTests : IDisposable
     }
 
     [Fact]
+    public void AFullStorageSaysSoAndGivesTheItemBack()
+    {
+        board.Clear();
+        for (var column = 0; column < 5; column++)
+        {
+            Player.Drag(board.Put("beacon_1", column, 4).View.Element, Player.Find("Storage")!);
+            Player.Pass(0.5);
+        }
+
+        Assert.True(Player.Sees("The storage is full") && Player.Sees("Buy slot"));
+        Assert.Equal(("", "beacon_1"), (board.At(3, 4), board.At(4, 4)));
+    }
+
+    [Fact]
     public void WhatIsStoredIsSeenThoughTheStorageCloses()
     {
         board.Clear();
