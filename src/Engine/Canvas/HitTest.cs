@@ -8,10 +8,9 @@ internal static class HitTest
     /// <summary>Adds the hits at and below an element, topmost first.</summary>
     public static void Collect(Element element, Vector2 canvasPoint, List<Element> hits)
     {
-        // What has shrunk to nothing has no place for any point.
-        if (!element.Active || element.IsDestroyed || !element.TryLocate(canvasPoint, out var point))
+        if (!element.Active || element.IsDestroyed)
             return;
-        var (showsBelow, isControl) = (true, false);
+        var (showsBelow, isControl, takesTouches) = (true, false, false);
         foreach (var component in element.Components)
         {
             if (!component.IsRunning)
@@ -21,10 +20,13 @@ internal static class HitTest
                 case Group { BlocksTouches: false }:
                     return;
                 case Mask mask:
-                    showsBelow = mask.Contains(point);
+                    showsBelow = element.TryLocate(canvasPoint, out var inside) && mask.Contains(inside);
                     break;
                 case Control:
-                    isControl = true;
+                    isControl = takesTouches = true;
+                    break;
+                case Graphic graphic:
+                    takesTouches |= graphic.TakesTouches;
                     break;
             }
         }
@@ -35,7 +37,8 @@ internal static class HitTest
                 Collect(below, canvasPoint, hits);
         }
 
-        if (IsHit(element, isControl, point, canvasPoint))
+        // Most elements are only looked at. What has shrunk to nothing has no place for any point.
+        if (takesTouches && element.TryLocate(canvasPoint, out var point) && IsHit(element, isControl, point, canvasPoint))
             hits.Add(element);
     }
 
