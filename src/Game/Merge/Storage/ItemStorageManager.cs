@@ -45,6 +45,9 @@ public sealed class ItemStorageManager : Component
         }
     }
 
+    /// <summary>Slots that were bought stay, also when fewer are sold by now.</summary>
+    private int SlotCount => Math.Max(maxStorageCapacity, CurrentStorageCapacity);
+
     private static int storageStartCapacity => MergeGameConfig.Current.ItemStorageStartingCapacity;
 
     private static List<int> slotUnlockCost => MergeGameConfig.Current.ItemStorageUnlockSlotPrice;
@@ -86,7 +89,7 @@ public sealed class ItemStorageManager : Component
     public void BindView(ItemStoragePopup popup)
     {
         itemStoragePopup = popup;
-        popup.Initialize(maxStorageCapacity);
+        popup.Initialize(SlotCount);
         RefreshPopup();
         popup.OnClickItem += OnSlotTapped;
     }
@@ -143,7 +146,7 @@ public sealed class ItemStorageManager : Component
     }
 
     public void RefreshPopup() => itemStoragePopup?.ConfigurePopup(
-        storedItems, CurrentStorageCapacity, maxStorageCapacity,
+        storedItems, CurrentStorageCapacity, SlotCount,
         CurrentStorageCapacity < maxStorageCapacity ? CurrentPurchasePrice : 0, canPurchase: true);
 
     public void ShowStorageView() => itemStoragePopup?.Show();
