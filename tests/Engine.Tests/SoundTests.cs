@@ -151,6 +151,19 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void APauseInWhichThePieceEndedDoesNotKeepAPlaylistSilent()
+    {
+        var list = Sounds.Playlist("BGMusicPlaylistController")!;
+        list.Pause();
+        list.Play();
+        Assert.True(list.IsPlaying);
+        list.Pause();
+        Sounds.Bus("BGMUSIC_BUS").Stop();
+        list.Play();
+        Assert.True(list.IsPlaying);
+    }
+
+    [Fact]
     public void TheMixerFollowsVolumesWithoutAJump()
     {
         var mixer = new Mixer();

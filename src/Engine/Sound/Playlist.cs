@@ -22,9 +22,8 @@ public sealed class Playlist
     /// <summary>Goes on where it was paused, or begins with the next piece.</summary>
     public void Play(float fade = 0)
     {
-        if (isPaused)
-            Resume();
-        else if (!IsPlaying)
+        Resume();
+        if (!IsPlaying)
             Next(fade);
     }
 
