@@ -47,6 +47,10 @@ public static class TweenTargets
         }).Ease(Ease.Linear);
     }
 
+    /// <summary>Turns the shorter way to these angles, see <see cref="SceneObject.LocalAngles"/>.</summary>
+    public static Tween RotateTo(this SceneObject target, Vector3 angles, float duration) =>
+        Tweens.Make(target, () => target.LocalRotation, value => target.LocalRotation = value, Angles.ToRotation(angles), duration, Quaternion.Slerp);
+
     /// <summary>Turns on by these angles, whole turns included.</summary>
     public static Tween TurnBy(this SceneObject target, Vector3 angles, float duration) =>
         Tweens.Make(target, () => target.LocalAngles, value => target.LocalAngles = value, angles, duration, static (start, by, t) => start + by * t);
@@ -61,6 +65,12 @@ public static class TweenTargets
     public static Tween FadeTo(this Group target, float opacity, float duration) =>
         Tweens.Make(target, () => target.Opacity, value => target.Opacity = value, opacity, duration, float.Lerp);
 
+    public static Tween FillTo(this Picture target, float amount, float duration) =>
+        Tweens.Make(target, () => target.Amount, value => target.Amount = value, amount, duration, float.Lerp);
+
     public static Tween FontSizeTo(this Label target, float size, float duration) =>
         Tweens.Make(target, () => target.Style.Size, value => target.Style = target.Style with { Size = value }, size, duration, float.Lerp);
+
+    public static Tween ScrollTo(this ScrollView target, Vector2 position, float duration) =>
+        Tweens.Make(target, () => target.Position, value => target.Position = value, position, duration, Vector2.Lerp);
 }

@@ -34,6 +34,8 @@ internal sealed class WorldPainter
     public void Draw(int width, int height)
     {
         CardResource.FreeWaste();
+        if (world.Cameras.Count == 0)
+            return;
         // Textures first, because what is on the screen may show them.
         Sort(world.Cameras, cameras, static camera => (camera.Target is null ? 1L << 40 : 0) + camera.Order);
         world.Values.Set("time", (float)Clock.Time);
