@@ -255,6 +255,21 @@ public sealed class BoardPanelTests : IDisposable
     }
 
     [Fact]
+    public void EachThingThatIsCollectedLetsItsBalanceFlash()
+    {
+        var place = Scenes.GetAll<CurrencyLocation>().Single(location => location.RewardType == RewardType.PREMIUM);
+        EventManager.TriggerEvent(new AwaitCurrencyAnimationEvent(CurrencyType.PREMIUM, null));
+        Player.Pass(0.3);
+        EventManager.TriggerEvent(new AwaitCurrencyAnimationEvent(CurrencyType.PREMIUM, null));
+        Player.Pass(0.45);
+        Assert.InRange(place.MaskedWhite!.Color.A, 0.8f, 1);
+        Player.Pass(0.3);
+        Assert.InRange(place.MaskedWhite!.Color.A, 0.8f, 1);
+        Player.Pass(0.5);
+        Assert.Equal(0, place.MaskedWhite!.Color.A);
+    }
+
+    [Fact]
     public void TheChainShowsWhatThePlayerNeverHadAsAShape()
     {
         board.Clear();

@@ -16,6 +16,7 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
 
     private readonly Subscriptions subscriptions = new();
     private SceneObject? originalParent;
+    private Tween? flash;
 
     /// <summary>NONE takes what has no place of its own.</summary>
     public RewardType RewardType => rewardType;
@@ -70,8 +71,9 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
         CurrencyUnitView?.PlayScaleAnimation();
         if (MaskedWhite is not { } white)
             return;
-        StopAnimation();
-        Tweens.Sequence()
+        // Only the flash begins anew: what is still on its way here keeps its own.
+        EndFlash();
+        flash = Tweens.Sequence()
             .Append(white.FadeTo(1, HalfTime)).Join(Owner.ScaleTo(Swell, HalfTime))
             .Append(white.FadeTo(0, HalfTime)).Join(Owner.ScaleTo(1, HalfTime))
             .Owner(this).RealTime();
@@ -80,6 +82,12 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     private void StopAnimation()
     {
         Tweens.Kill(this);
+        EndFlash();
+    }
+
+    private void EndFlash()
+    {
+        flash?.Kill();
         MaskedWhite?.Color = Color.White.At(0);
         Owner.LocalScale = Vector3.One;
     }
