@@ -15,8 +15,6 @@ namespace Nimbara.Story;
 // How a mission ends: its price, its outro, its rewards, and what follows.
 public sealed partial class StoryController
 {
-    private const string MissionContext = "mission";
-
     /// <summary>How long the player has looked at the board before somebody speaks to them, in seconds.</summary>
     private const float QuietTime = 0.5f;
 
@@ -27,7 +25,7 @@ public sealed partial class StoryController
     {
         foreach (var reward in mission.Rewards.MissionRewards)
         {
-            if (reward.RewardType == RewardType.CREATURE && Enum.TryParse<CreatureType>(reward.RewardValueString, ignoreCase: true, out var creature))
+            if (reward.RewardType == RewardType.CREATURE && reward.TryGetCreatureType(out var creature))
                 yield return creature;
         }
     }
@@ -58,7 +56,7 @@ public sealed partial class StoryController
         // Saved before the price is taken: a crash in between costs the player nothing.
         entry.Status = StoryStateEnum.COMPLETE;
         Save();
-        wallet.SpendCurrency(mission.Requirement, MissionContext, "", showPopUpIfPurchaseFails: false);
+        wallet.SpendCurrency(mission.Requirement, RewardManager.MissionContext, "", showPopUpIfPurchaseFails: false);
         AnalyticsService.Instance?.TrackMissionCompleted(mission.MissionType.ToString());
         if (!AreCutscenesEnabled)
             PayoutMissionRewards(mission, entry, showRewardFanfare: false);
@@ -76,7 +74,7 @@ public sealed partial class StoryController
             Log.Info($"{LOG_TAG} Distribute mission rewards.");
             if (rewards.Exists(static reward => reward.RewardType == RewardType.CREATURE))
                 waitForCreatureUnlockComplete = GameParameters.Instance is not { ShowCreatureReveal: false };
-            EventManager.TriggerEvent(new RewardEvent(rewards, MissionContext,
+            EventManager.TriggerEvent(new RewardEvent(rewards, RewardManager.MissionContext,
                 showRewardFanfare ? RewardManager.RewardPopupType.Alternate : RewardManager.RewardPopupType.None));
             if (!showRewardFanfare)
                 EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());

@@ -1,5 +1,6 @@
 using System.Collections;
 using Drennic.Events;
+using Nimbara.Animation;
 using Nimbara.Rewards;
 using Nimbara.UI.Currency;
 
@@ -48,11 +49,10 @@ public sealed class AnimateToViewOnReward : Component
             yield return Wait.RealSeconds(quarter);
         }
 
-        var (start, way) = (Owner.Position, GetFinalLocation(locations) - Owner.Position);
-        var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 ? Bend : -Bend);
+        var (start, end) = (Owner.Position, GetFinalLocation(locations));
         var time = FlightTime / SpeedMultiplier;
         Owner.ScaleTo(FinalScale, time).Ease(Ease.InBack).RealTime();
-        Tweens.To(static () => 0, share => Owner.Position = start + way * share + aside * (4 * share * (1 - share)), 1, time)
+        Tweens.To(static () => 0, share => Owner.Position = FlyingPicture.OnArc(start, end, Bend, share), 1, time)
             .Ease(Ease.InCubic).Owner(this).RealTime();
         yield return Wait.RealSeconds(time);
         if (showWhiteEffect)

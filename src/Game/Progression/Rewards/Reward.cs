@@ -54,7 +54,7 @@ public sealed class Reward
         return isCurrency;
     }
 
-    public bool TryGetCreatureType(out CreatureType creature) => Enum.TryParse(RewardValueString, out creature);
+    public bool TryGetCreatureType(out CreatureType creature) => Enum.TryParse(RewardValueString, ignoreCase: true, out creature);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"RewardType: [{RewardType}], int: [{RewardValueInt}], string: [{RewardValueString}]");

@@ -13,7 +13,9 @@ namespace Nimbara.Rewards;
 public sealed partial class RewardManager
 {
     private const string CURRENCY_REWARD_ANALYTICS_DETAIL = "reward";
-    private const string MissionContext = "mission";
+
+    /// <summary>What a mission gives, and what it costs, is told with this.</summary>
+    internal const string MissionContext = "mission";
 
     /// <summary>Companion missions that a mission gave. They begin when the next mission has had its say.</summary>
     private readonly List<string> companionMissionRewardsCache = [];
@@ -119,7 +121,7 @@ public sealed partial class RewardManager
 
     private static bool TryGetCreature(Reward reward, out CreatureType creature)
     {
-        if (Enum.TryParse(reward.RewardValueString, ignoreCase: true, out creature))
+        if (reward.TryGetCreatureType(out creature))
             return true;
         Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, creature type not found.");
         return false;

@@ -1,6 +1,5 @@
 using Drennic.Events;
 using Nimbara.Analytics;
-using Nimbara.Creatures;
 using Nimbara.Events;
 using Nimbara.StateManagement;
 using Nimbara.Story;
@@ -65,7 +64,7 @@ public sealed partial class RewardManager
 
     private static void ValidateCreature(Reward reward, string missionId)
     {
-        if (!Enum.TryParse<CreatureType>(reward.RewardValueString, ignoreCase: true, out var creature))
+        if (!reward.TryGetCreatureType(out var creature))
         {
             Log.Warning($"{LOG_TAG} Unable to find creature [{reward.RewardValueString}].");
         }

@@ -22,19 +22,23 @@ public sealed class FlyingPicture : Element
         canvas.Children.Add(this);
         Position = start;
         this.ScaleTo(0.6f, Seconds).Ease(Ease.InCubic);
-        Tweens.To(static () => 0, Move, 1, Seconds).Ease(Ease.InOutCubic).Owner(this).OnCompleted(Land);
-
-        void Move(float share)
-        {
-            var way = target.Position - start;
-            var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 ? Bend : -Bend);
-            Position = start + way * share + aside * (4 * share * (1 - share));
-        }
+        Tweens.To(static () => 0, share => Position = OnArc(start, target.Position, Bend, share), 1, Seconds).Ease(Ease.InOutCubic).Owner(this).OnCompleted(Land);
 
         void Land()
         {
             Destroy();
             landed?.Invoke();
         }
+    }
+
+    /// <param name="start">Where the arc begins.</param>
+    /// <param name="end">Where it ends.</param>
+    /// <param name="bend">How far it leaves the straight way, as a part of that.</param>
+    /// <param name="share">How much of the way is done, from 0 to 1.</param>
+    internal static Vector3 OnArc(Vector3 start, Vector3 end, float bend, float share)
+    {
+        var way = end - start;
+        var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 ? bend : -bend);
+        return start + way * share + aside * (4 * share * (1 - share));
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Drennic.Events;
 using Nimbara.Rendering;
+using Nimbara.Rewards;
 
 namespace Nimbara.UI.PopUps;
 
@@ -10,8 +11,6 @@ namespace Nimbara.UI.PopUps;
 /// </summary>
 public sealed class PopUpController : Component
 {
-    private const string RewardPopup = "rewardPopup";
-
     private readonly Subscriptions subscriptions = new();
 
     /// <summary>The top one is the last.</summary>
@@ -188,7 +187,7 @@ public sealed class PopUpController : Component
 
     private static void TakeOffScreen(PopupDataStore popup)
     {
-        if (popup.PopupID == RewardPopup)
+        if (popup.PopupID == RewardManager.REWARD_POPUP_ID)
             EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
 
         if (popup.DestroyOnUnload)
