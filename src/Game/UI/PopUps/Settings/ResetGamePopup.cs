@@ -17,9 +17,14 @@ public sealed class ResetGamePopup : Component
 
     protected override void OnCreated() => DeleteButton.Clicked.Add(OnDeletePressed);
 
-    protected override void OnStarted() => DeleteInputField.Focus();
+    protected override void OnStarted()
+    {
+        DeleteInputField.Changed += Check;
+        Check(DeleteInputField.Text);
+        DeleteInputField.Focus();
+    }
 
-    protected override void OnUpdate() => DeleteButton.Interactable = DeleteInputField.Text.ToLowerInvariant() == Word;
+    private void Check(string text) => DeleteButton.Interactable = text.ToLowerInvariant() == Word;
 
     private void OnDeletePressed()
     {
