@@ -9,9 +9,12 @@ public sealed class GiftController
     private readonly Subscriptions subscriptions = new();
     private readonly Stack<ItemModel> itemStack = new();
 
-    public GiftController()
+    public GiftController(IEnumerable<ItemModel>? gifts = null)
     {
         subscriptions.Add<AddGiftEvent>(e => AddGift(e.GiftItemModel));
+        foreach (var gift in gifts ?? [])
+            itemStack.Push(gift);
+        UpdateView();
         subscriptions.Add<HasGiftEvent>(e => e.Callback?.Invoke(itemStack.Any(gift => gift.ItemID == e.TargetItemID)));
     }
 

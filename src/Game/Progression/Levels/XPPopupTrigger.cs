@@ -15,6 +15,10 @@ public sealed class XPPopupTrigger : Component
     private readonly Subscriptions subscriptions = new();
     private readonly Queue<LevelUpEvent> waiting = new();
 
+    public Action? OnLevelRewardsUnseen { get; set; }
+
+    public Action? OnAllLevelRewardsWereSeen { get; set; }
+
     /// <summary>The last level that the player has claimed.</summary>
     public int ClaimedLevel => CurrentLevel - waiting.Count;
 
@@ -23,16 +27,23 @@ public sealed class XPPopupTrigger : Component
     /// <summary>The badge was tapped.</summary>
     public void OnClicked()
     {
-        if (waiting.TryDequeue(out var levelUp))
-            TriggerLevelUpPopup(levelUp);
-        else
+        if (!waiting.TryDequeue(out var levelUp))
+        {
             TriggerInfoPopup();
+            return;
+        }
+
+        TriggerLevelUpPopup(levelUp);
+        if (waiting.Count == 0)
+            OnAllLevelRewardsWereSeen?.Invoke();
     }
 
     protected override void OnStarted()
     {
         QueueUnclaimedLevels(GameStateManager.Instance?.RewardsState.UnclaimedLevels ?? 0);
-        subscriptions.Add<LevelUpEvent>(waiting.Enqueue);
+        if (waiting.Count > 0)
+            OnLevelRewardsUnseen?.Invoke();
+        subscriptions.Add<LevelUpEvent>(OnLevelUp);
     }
 
     protected override void OnDestroyed() => subscriptions.End();
@@ -49,6 +60,13 @@ public sealed class XPPopupTrigger : Component
 
         foreach (var levelUp in levels)
             waiting.Enqueue(levelUp);
+    }
+
+    private void OnLevelUp(LevelUpEvent e)
+    {
+        waiting.Enqueue(e);
+        if (waiting.Count == 1)
+            OnLevelRewardsUnseen?.Invoke();
     }
 
     private static void TriggerLevelUpPopup(LevelUpEvent levelUp) => EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(

@@ -59,3 +59,11 @@ public sealed class MessageResponseData
     /// <summary>The pop-up template that an answer opens, or empty.</summary>
     public string PopupOnResponse { get; init; } = "";
 }
+
+/// <summary>Messages to try the messenger with.</summary>
+public sealed class ExpositionData
+{
+    public string Id { get; init; } = "";
+
+    public List<MessageData> Exposition { get; init; } = [];
+}

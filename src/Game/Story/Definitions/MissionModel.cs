@@ -61,4 +61,6 @@ public sealed class MissionModel : Model
     public string[] AdditionalMergeTreeIdsToReplace { get; init; } = [];
 
     public ItemModel? ItemToReplaceMissionItemsWith { get; init; }
+
+    public int GetCompanionMissionItemTotal() => CompanionMissionRequirements.Sum(requirement => requirement.Count);
 }

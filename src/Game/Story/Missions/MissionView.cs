@@ -134,6 +134,7 @@ public sealed class MissionView : View
         foreach (var reward in rewards)
         {
             var unit = RewardContainer.AddChild(RewardUnitTemplate()).Get<CurrencyAmountView>()!;
+            unit.RewardType = reward.RewardType;
             unit.SetColor(color ?? Color.White);
             unit.Set(AssetLoader.GetRewardSprite(reward), string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}"));
             unit.CurrencyValue.Owner.Active = reward.IsCurrency;

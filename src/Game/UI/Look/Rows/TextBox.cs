@@ -27,8 +27,14 @@ public sealed class TextBox : Element
                 new Element("Placeholder") { Margin = 0, Components = { Field.Placeholder } },
             },
         });
-        Field.StateChanged += _ => paper.Border = Field.IsFocused ? new(6, Palette.Teal) : rest;
+        Field.StateChanged += _ => Outline();
     }
 
     public TextField Field { get; }
+
+    /// <summary>What stands there cannot be used.</summary>
+    public bool HasError { get; set { field = value; Outline(); } }
+
+    private void Outline() =>
+        paper.Border = HasError ? new(6, Palette.Red) : Field.IsFocused ? new(6, Palette.Teal) : rest;
 }

@@ -12,12 +12,23 @@ public sealed class TabButton : Component, IClick
 
     public SceneObject? DefaultBackground { get; init; }
 
+    /// <summary>A pair of pictures for whoever has a use for them, such as the two ways to sort a list.</summary>
+    public SceneObject? SelectedIcon { get; init; }
+
+    public SceneObject? DefaultIcon { get; init; }
+
     public ActionList TabSelected { get; init; } = [];
 
     public void SetButtonImages(bool canSet)
     {
         SelectedBackground?.Active = canSet;
         DefaultBackground?.Active = !canSet;
+    }
+
+    public void SetIconImage(bool toggle)
+    {
+        SelectedIcon?.Active = toggle;
+        DefaultIcon?.Active = !toggle;
     }
 
     void IClick.OnClick(PointerEvent pointer)

@@ -1,0 +1,17 @@
+namespace Nimbara.UI.Util;
+
+/// <summary>Things that have one colour together.</summary>
+public sealed class ColourUI : Component
+{
+    public bool IsEnabled { get; set; } = true;
+
+    public List<Graphic> Graphics { get; init; } = [];
+
+    public void SetColour(Color color)
+    {
+        if (!IsEnabled)
+            return;
+        foreach (var graphic in Graphics)
+            graphic.Color = color;
+    }
+}
