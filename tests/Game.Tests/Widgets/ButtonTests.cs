@@ -95,7 +95,6 @@ public sealed class ButtonTests : IDisposable
         };
         var element = new Element { Size = new(100), Components = { button, plus }, Children = { new Element { Components = { picture } } } };
         plus.Interactable = false;
-        plus.Interactable = false;
         Assert.Equal(new Vector4(0.8f, 0.3f, 0, 1), picture.Color);
         stage.AddChild(element);
         element.Active = false;

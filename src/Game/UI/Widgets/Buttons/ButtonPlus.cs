@@ -24,7 +24,8 @@ public sealed class ButtonPlus(Button button) : Component, IPress, IClick
             button.Interactable = value;
             for (var i = 0; i < originalColors.Length; i++)
             {
-                ChildGraphicToDarken[i].Color = value ? originalColors[i] : GraphicsUtil.DarkenColor(originalColors[i], DarkenFactor);
+                var graphic = ChildGraphicToDarken[i];
+                graphic.Color = value ? originalColors[i] : GraphicsUtil.DarkenColor(graphic.Color, DarkenFactor);
             }
         }
     }
