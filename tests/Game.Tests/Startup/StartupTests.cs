@@ -187,10 +187,12 @@ public sealed class StartupTests : IDisposable
         Assert.False(Player.Sees("Continue"));
     }
 
-    [Fact]
-    public void ATypingErrorInAPublishedVersionKeepsNobodyOut()
+    [Theory]
+    [InlineData("1,0 beta")]
+    [InlineData("1.0.0.0")]
+    public void HowAPublishedVersionIsWrittenKeepsNobodyOut(string lowest)
     {
-        game.Cloud.RemoteConfig.Publish("VersionMin", "1,0 beta");
+        game.Cloud.RemoteConfig.Publish("VersionMin", lowest);
         AllowLocation();
         game.Start();
         game.EnterMainScene();

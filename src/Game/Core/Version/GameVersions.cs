@@ -10,11 +10,14 @@ public readonly record struct GameVersions(Version App, Version Published, Versi
         Parse(config.Get<string>(ConfigKey.VersionPublished), nameof(ConfigKey.VersionPublished)),
         Parse(config.Get<string>(ConfigKey.VersionMin), nameof(ConfigKey.VersionMin)));
 
-    /// <summary>A typing error in a published version must not keep anybody out: it counts as 0.0.</summary>
+    /// <summary>
+    /// A typing error in a published version must not keep anybody out: it counts as 0.0. Nor must a number more:
+    /// 1.0 and 1.0.0.0 are the same version.
+    /// </summary>
     private static Version Parse(string text, string source)
     {
         if (Version.TryParse(text, out var version))
-            return version;
+            return new Version(version.Major, version.Minor, Math.Max(version.Build, 0), Math.Max(version.Revision, 0));
         Log.Warning($"{source} is no version: \"{text}\".");
         return new Version(0, 0);
     }
