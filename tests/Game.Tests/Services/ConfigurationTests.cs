@@ -55,6 +55,7 @@ public sealed class ConfigurationTests : IDisposable
         Fetch(true);
 
         Assert.Equal(expected, Get<int>(ConfigKey.Tether_RemoteDeployCost));
+        Assert.Equal(expected, Get<int>(ConfigKey.Tether_RemoteDeployCost));
         Assert.Equal(LogLevel.Error, Assert.Single(player.LogLines).Level);
     }
 

@@ -35,18 +35,20 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
     {
         if (read.TryGetValue((key, typeof(T)), out var known))
             return (T)known!;
+        T value;
         try
         {
-            var value = LoadValue<T>(key);
-            read.Add((key, typeof(T)), value);
-            return value;
+            value = LoadValue<T>(key);
         }
         catch (FormatException)
         {
             Log.Error($"RemoteConfigService: Config value was declared as type {defaults.GetValueOrDefault(key.ToString())?.GetType()} "
                 + $"but could not be parsed as type {typeof(T)} (key={key})");
-            return DefaultOf<T>(key);
+            value = DefaultOf<T>(key);
         }
+
+        read.Add((key, typeof(T)), value);
+        return value;
     }
 
     /// <summary>A typing error in a published value must not become a price of 0 or a missing object.</summary>
