@@ -53,6 +53,18 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void NothingCanBeTypedIntoWhatIsSwitchedOff()
+    {
+        field.Focus();
+        player.Type("Sal");
+        field.Interactable = false;
+        player.Type("ly");
+        player.PressKey(Key.Enter);
+        Assert.Equal("Sal", field.Text);
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void KeysMoveSelectAndCarry()
     {
         field.Text = "storm lantern, lit";

@@ -92,6 +92,8 @@ public sealed class TextField : Control, IDrag
 
     internal void Take(KeyStroke stroke)
     {
+        if (!IsUsable)
+            return;
         var before = Text;
         if (stroke.Key == Key.None)
             editor.Insert(OnOneLine(stroke.Typed));
