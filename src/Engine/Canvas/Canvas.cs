@@ -46,10 +46,8 @@ public sealed class Canvas : Component
     /// <summary>The pixels of the screen round an element, also when it is turned.</summary>
     public static Rect PlaceOnScreen(Element element)
     {
-        var (rect, matrix) = (element.Rect, element.ToCanvas * Tree.Frame.ToScreen);
-        return Rect.Around(Vector2.Transform(rect.Center, matrix), new Vector2(
-            MathF.Abs(matrix.M11) * rect.Width + MathF.Abs(matrix.M21) * rect.Height,
-            MathF.Abs(matrix.M12) * rect.Width + MathF.Abs(matrix.M22) * rect.Height));
+        var place = element.Rect.ToSkia().MapBy(element.ToCanvas * Tree.Frame.ToScreen);
+        return new Rect(place.Left, place.Top, place.Width, place.Height);
     }
 
     /// <summary>Everything below a point of the screen that takes touches, topmost first.</summary>
