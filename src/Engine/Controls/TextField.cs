@@ -9,7 +9,6 @@ namespace Nimbara.Engine;
 public sealed class TextField : Control, IDrag
 {
     private const double Blink = 0.53;
-    private const double DoubleClick = 0.35;
 
     private readonly TextEditor editor = new();
     private TextCursor? cursor;
@@ -125,7 +124,7 @@ public sealed class TextField : Control, IDrag
     {
         if (Label is null)
             return;
-        var isDouble = Clock.RealTime - pressedAt < DoubleClick;
+        var isDouble = Clock.RealTime - pressedAt < DoubleClick.Time;
         pressedAt = Clock.RealTime;
         pointer.DragsAtOnce = !isDouble;
         if (isDouble)

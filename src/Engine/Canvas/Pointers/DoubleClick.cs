@@ -8,7 +8,8 @@ namespace Nimbara.Engine;
 /// </summary>
 internal sealed class DoubleClick
 {
-    private const double Time = 0.35;
+    /// <summary>Clicks that follow each other sooner belong together.</summary>
+    public const double Time = 0.35;
 
     private SceneObject? clicked;
     private Vector2 place;
