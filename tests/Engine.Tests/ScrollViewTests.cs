@@ -88,6 +88,21 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void ItIsLetGoWhenTheRowThatHandedItTheDragGoesAway()
+    {
+        var row = content.Children[3];
+        row.Add(new ScrollView());
+        player.Press(Middle - new Vector2(0, 50));
+        player.MoveTo(Middle - new Vector2(0, 80));
+        player.MoveTo(Middle - new Vector2(0, 290));
+        Assert.True(view.Position.Y > 1);
+        row.Active = false;
+        player.Release();
+        player.Pass(1.5);
+        Assert.Equal(1, view.Position.Y, 0.001f);
+    }
+
+    [Fact]
     public void AnEmptyOneCanBeDraggedInVain()
     {
         (view.Content, view.Snap) = (null, 100);

@@ -100,7 +100,9 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        isDragged = false;
+        // Nobody tells it any more how the drag ends.
+        outer?.LetGo();
+        (outer, isDragged) = (null, false);
         Stop();
     }
 
@@ -145,20 +147,8 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (outer is not null)
-        {
-            ((IDragEnd)outer).OnDragEnd(pointer);
-            outer = null;
-            return;
-        }
-
-        if (!isDragged)
-            return;
-        isDragged = false;
-        if (!Inertia)
-            Velocity = Vector2.Zero;
-        if (Snap > 0)
-            snapsTo = NearestRest(Corner + Velocity * Foresight);
+        (outer ?? this).LetGo();
+        outer = null;
     }
 
     void IScroll.OnScroll(PointerEvent pointer, float notches)
@@ -175,6 +165,17 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
         snapsTo = null;
         // Turned towards the player, the view goes down or to the right.
         wheelRest[axis] += UnitsOfNotch * notches * (axis == 1 ? -1 : 1);
+    }
+
+    private void LetGo()
+    {
+        if (!isDragged)
+            return;
+        isDragged = false;
+        if (!Inertia)
+            Velocity = Vector2.Zero;
+        if (Snap > 0)
+            snapsTo = NearestRest(Corner + Velocity * Foresight);
     }
 
     private bool IsOn(int axis) => axis == 0 ? Horizontal : Vertical;
