@@ -49,7 +49,6 @@ public sealed class MergeTaskController : Controller<Model, MergeTaskUnitView>
             return;
         View.OnCompletePressed += OnComplete;
         View.OnItemPressed += OnItemPressed;
-        View.TaskRewardRewardType = TaskState.TaskRewards[0].RewardType;
     }
 
     public void Unbind()

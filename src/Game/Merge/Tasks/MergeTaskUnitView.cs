@@ -28,9 +28,6 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
 
     public Action<ItemModel>? OnItemPressed { get; set; }
 
-    /// <summary>What flies to the wallet when the task is claimed.</summary>
-    public RewardType TaskRewardRewardType { get; set; } = RewardType.COMMON;
-
     public required MergeTaskList List { get; init; }
 
     private static GameParameters Times => GameParameters.Instance ?? new GameParameters();
@@ -151,7 +148,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
     {
         Sounds.Play("task-complete");
         EventManager.TriggerEvent(new MergeSetTaskViewBeingClaimedEvent(true));
-        CurrencyCollectAnimator.Pay(TaskRewardRewardType, CurrencyLook.PictureOf(reward.Type), card.CompleteButton.Position);
+        CurrencyCollectAnimator.Pay(RewardManager.ConvertCurrencyTypeToRewardType(reward.Type), CurrencyLook.PictureOf(reward.Type), card.CompleteButton.Position);
         yield return Wait.Seconds(Times.TaskClaimedAnimationTimeInSeconds);
 
         var time = Times.TaskSlideOutTimeInSeconds;
