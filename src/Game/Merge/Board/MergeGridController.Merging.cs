@@ -130,8 +130,6 @@ public sealed partial class MergeGridController
     /// <summary>Puts the result where the second item lay, and takes the first one away.</summary>
     private void Replace(ItemController dragged, TileController tile, ItemModel result)
     {
-        if (tile.Item.IsChestUnlocking || dragged.IsChestUnlocking)
-            IsChestOnGridUnlocking = false;
         tile.Item.Clear(resetStartPosition: true);
         tile.SetItem(result);
         tile.Item.CheckIfShouldShowGeneratorBackground(TileStatus.DEFAULT);

@@ -131,34 +131,17 @@ public sealed partial class MergeGridController
         if (chest.ChestUnlockStatus != ChestUnlockingStatus.ChestStatusLocked)
             return;
 
-        UpdateChestUnlockingStatus();
         if (IsChestOnGridUnlocking)
         {
             chest.ShowChestUnlockDisabledEffect(mergeGridSize.X);
             return;
         }
 
-        Log.Info("Unlocking chest, setting thread to true");
-        IsChestOnGridUnlocking = true;
         if (!chest.ChestUnlockStart())
-        {
-            Log.Warning("Unlocking chest failed, setting thread to false");
-            IsChestOnGridUnlocking = false;
             return;
-        }
-
         EventManager.TriggerEvent(new MergeItemSelectedEvent(chest));
         EventManager.TriggerEvent(new MergeSaveGridEvent(0));
         chest.ShowChestUnlockStartEffect();
-    }
-
-    private void UpdateChestUnlockingStatus() =>
-        IsChestOnGridUnlocking = MergeGrid.Tiles.Cast<TileController>().Any(tile => tile.Item.IsChestUnlocking);
-
-    private void OnChestUnlocked(MergeGridChestUnlockedEvent e)
-    {
-        Log.Info("Chest is now unlocked. Setting thread to false");
-        IsChestOnGridUnlocking = false;
     }
 
     private void OnBubbleBurst(MergeGridBubbleBurstEvent e)

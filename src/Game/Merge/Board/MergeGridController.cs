@@ -23,7 +23,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
     public MergeGrid MergeGrid { get; } = new();
 
     /// <summary>Only one chest unlocks at a time.</summary>
-    public bool IsChestOnGridUnlocking { get; private set; }
+    public bool IsChestOnGridUnlocking => MergeGrid.Tiles.Cast<TileController>().Any(tile => tile.Item.IsChestUnlocking);
 
     public ItemStorageManager? ItemStorageManager { get; set; }
 
@@ -46,7 +46,6 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         subscriptions.Add<MergeItemDeselectEvent>(OnDeselect);
         subscriptions.Add<MergeGridRemoveItemEvent>(OnRemoveItem);
         subscriptions.Add<MergeGridUpdateRequestEvent>(e => TellUpdate(e.ForceTaskStatusToRefresh));
-        subscriptions.Add<MergeGridChestUnlockedEvent>(OnChestUnlocked);
         subscriptions.Add<MergeItemAutoSpawnEvent>(e => SpawnAutoProducerItem(e.Item));
         subscriptions.Add<MergeItemInventorySpawnEvent>(OnInventorySpawn);
         subscriptions.Add<GiftTapEvent>(e => TransferGiftFromTopOfQueueToGrid(e.GiftController, allowBoardFullPopUp: true));
@@ -166,7 +165,6 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         if (item is { IsGenerator: true } && Model.MergeTreeModelList.TryGetTree(treeId, out var tree))
             PreloadSpritesFromMergeTree(tree);
         tile.Configure(saved, item);
-        IsChestOnGridUnlocking |= tile.Item.IsChestUnlocking;
     }
 
     private static void ShowInvalidItem(ItemID id)
