@@ -1,3 +1,4 @@
+using Drennic.Currency;
 using Nimbara.Data;
 using Trelvane.Core.Util;
 
@@ -35,4 +36,13 @@ public sealed class MergeGameConfig : JsonConfigObject
     public int EndGameMergeTaskQueueSize { get; set; } = 3;
     public int TaskItemRequirementMax { get; set; } = 3;
     public List<Vector2> TaskItemEVSelectionDistribution { get; set; } = [new(0.33f, 0.7f), new(0.5f, 0.7f)];
+
+    /// <summary>The currency that a setting names, or premium when there is none of that name.</summary>
+    public static CurrencyType ParseCurrency(string name)
+    {
+        if (Enum.TryParse<CurrencyType>(name, out var currency))
+            return currency;
+        Log.Warning($"There is no currency [{name}]. Using fallback of Premium.");
+        return CurrencyType.PREMIUM;
+    }
 }

@@ -67,7 +67,8 @@ public sealed partial class MergeGridController
         EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
     }
 
-    private static bool CanSpeedUp(ItemController item) =>
+    /// <summary>It waits for a refill or an unlocking that can be finished at once.</summary>
+    public static bool CanSpeedUp(ItemController item) =>
         item.IsChestUnlocking || item is { Model.IsTypeOfProducer: true, HasProducedItems: false };
 
     private void WatchAd(ItemController item, string placement)
@@ -93,13 +94,7 @@ public sealed partial class MergeGridController
 
     private static bool PaySpeedUp(int price)
     {
-        var name = MergeGameConfig.Current.DefaultSpeedupCurrency;
-        if (!Enum.TryParse<CurrencyType>(name, out var currency))
-        {
-            Log.Warning($"Unable to parse default speedup const [{name}]. Using fallback of Premium.");
-            currency = CurrencyType.PREMIUM;
-        }
-
+        var currency = MergeGameConfig.ParseCurrency(MergeGameConfig.Current.DefaultSpeedupCurrency);
         return CurrencyManager.Instance?.SpendCurrency(currency, price, context: "", detail: "", showPopUpIfPurchaseFails: true) ?? false;
     }
 

@@ -126,25 +126,14 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
 
     private void ConfigureBuyAction(ItemController item, ItemModel model)
     {
-        var canSpeedUp = item.IsChestUnlocking || model.IsTypeOfProducer && !item.HasProducedItems;
-        bar.Buy.Active = item.IsBubble || canSpeedUp;
+        bar.Buy.Active = item.IsBubble || MergeGridController.CanSpeedUp(item);
         var price = item.IsBubble ? model.BubbleCost : MergeGridController.GetSpeedUpPrice(item);
         bar.WatchAd.Active = bar.Buy.Active && price <= adPaymentReplacementThreshold && AdService.ShouldShowAds;
         if (!bar.Buy.Active)
             return;
         var tuning = MergeGameConfig.Current;
-        bar.Buy.Picture = CurrencyLook.PictureOf(item.IsBubble
-            ? ParseCurrency(tuning.BubbleBuyCurrency, "bubble buy currency type")
-            : ParseCurrency(tuning.DefaultSpeedupCurrency, "default speedup currency"));
+        bar.Buy.Picture = CurrencyLook.PictureOf(MergeGameConfig.ParseCurrency(item.IsBubble ? tuning.BubbleBuyCurrency : tuning.DefaultSpeedupCurrency));
         bar.Buy.Amount = price.ToString("#", CultureInfo.InvariantCulture);
-    }
-
-    private static CurrencyType ParseCurrency(string name, string setting)
-    {
-        if (Enum.TryParse<CurrencyType>(name, out var currency))
-            return currency;
-        Log.Warning($"Unable to parse {setting} [{name}]. Using fallback of Premium.");
-        return CurrencyType.PREMIUM;
     }
 
     /// <summary>The first tap asks, the second one sells.</summary>
