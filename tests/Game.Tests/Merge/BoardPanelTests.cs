@@ -38,6 +38,21 @@ public sealed class BoardPanelTests : IDisposable
         Assert.Single(Player.Read().Split('\n'), line => line == "3");
     }
 
+    /// <summary>The new currency has no balance on the board, so its pieces fly elsewhere.</summary>
+    [Fact]
+    public void ATaskThatOutlivesTheStoryPaysWhereItsNewCurrencyIsCounted()
+    {
+        var landed = new List<RewardType>();
+        EventManager.SubscribeEventListener<CurrencyLocationsWhiteEffectEvent>(e => landed.AddRange(e.RewardTypesToFlash));
+        board.Clear();
+        board.Put("beacon_2", 3, 4);
+        Player.Pass(1.5);
+        EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(true));
+        Player.Tap("Complete");
+        Player.Pass(2);
+        Assert.Equal([RewardType.NONE], landed);
+    }
+
     [Fact]
     public void ATaskThatLosesItsItemAtOnceNeverCallsForThePlayer()
     {
