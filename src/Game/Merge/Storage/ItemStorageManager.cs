@@ -147,7 +147,7 @@ public sealed class ItemStorageManager : Component
 
     public void RefreshPopup() => itemStoragePopup?.ConfigurePopup(
         storedItems, CurrentStorageCapacity, SlotCount,
-        CurrentStorageCapacity < maxStorageCapacity ? CurrentPurchasePrice : 0, canPurchase: true);
+        CurrentStorageCapacity < maxStorageCapacity ? CurrentPurchasePrice : 0);
 
     public void ShowStorageView() => itemStoragePopup?.Show();
 
