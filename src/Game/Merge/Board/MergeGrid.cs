@@ -136,6 +136,12 @@ public sealed class MergeGrid
         return farthest;
     }
 
+    public bool IsAxialPositionWithinGridLimits(int q, int r)
+    {
+        var (x, y) = ConvertAxialCoordinateToOddQ(q, r);
+        return IsWithinGrid(x, y);
+    }
+
     private bool IsWithinGrid(int x, int y) => x >= 0 && x < gridSize.X && y >= 0 && y < gridSize.Y;
 
     private static TileController? PickOrNull(List<TileController> tiles) => tiles.Count == 0 ? null : Chance.Pick(tiles);
@@ -176,6 +182,9 @@ public sealed class MergeGrid
         return amount;
     }
 
+    /// <inheritdoc cref="GetAmountOfItemOnGrid"/>
+    public List<ItemController> GetItems(ItemModel item) => [.. Find(tile => tile.HasItem(item)).Select(tile => tile.Item)];
+
     /// <summary>Takes the first such item off the board.</summary>
     public bool RemoveItem(ItemModel item, MergeTaskController? associatedMergeTask)
     {
@@ -203,4 +212,5 @@ public sealed class MergeGrid
 
         return found;
     }
+
 }

@@ -32,6 +32,9 @@ public class Operation
 
     public event Action? OnComplete;
 
+    /// <summary>Gets the <see cref="Id"/> when a new period begins.</summary>
+    public event Action<string>? OnRestart;
+
     public string Id { get; private set; } = "";
 
     public DateTime StartTime { get; private set; }
@@ -52,12 +55,25 @@ public class Operation
 
     public bool IsInProgress => SimulationTime.Time < EndTime && !IsComplete;
 
+    /// <summary>0 at the start, 1 at the end and more when overdue.</summary>
+    public float NormalizedProgress() => IsComplete ? 1 : (float)(Elapsed.TotalSeconds / Duration.TotalSeconds);
+
     public void LoadFromSaveData(OperationState state)
     {
         Id = state.Id;
         StartTime = state.StartTime ?? StartTime;
         Duration = new TimeSpan(state.Duration);
         Recurring = state.Recurring;
+    }
+
+    public void StoreToSaveData(OperationState state)
+    {
+        state.Id = Id;
+        if (StartTime != default)
+            state.StartTime = StartTime;
+        if (Duration != default)
+            state.Duration = Duration.Ticks;
+        state.Recurring = Recurring;
     }
 
     /// <summary>Tells the end; a recurring operation goes on with its next period, in the old rhythm.</summary>
@@ -84,6 +100,7 @@ public class Operation
         endTime = StartTime + Duration;
         IsComplete = false;
         OperationScheduler.RegisterOperation(this);
+        OnRestart?.Invoke(Id);
     }
 
     protected virtual void TellCompletion() => OnComplete?.Invoke();
@@ -111,7 +128,10 @@ public class Operation
     public void RemoveAllListeners()
     {
         OnComplete = null;
+        OnRestart = null;
     }
+
+    public void StopRecurring() => Recurring = false;
 
     /// <summary>The price of finishing now: the full one, scaled by the time that is left, at least 1.</summary>
     public int PremiumCost(int maxCost) => PremiumCost(maxCost, Remaining.TotalSeconds, Duration.TotalSeconds);

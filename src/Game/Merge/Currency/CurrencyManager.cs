@@ -57,6 +57,10 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
 
     public CurrencyModel? GetCurrencyModel(CurrencyType type) => (int)type < CURRENCY_TYPE_COUNT ? currencies[(int)type] : null;
 
+    public string GetDisplayName(CurrencyType type) => GetCurrencyModel(type)?.displayName ?? "";
+
+    public List<CurrencyType> GetAllAvailableTypes() => [.. currencies.OfType<CurrencyModel>().Select(model => model.currencyType)];
+
     public int GetXPGapForLevel(int level) => xpHandler?.GetXPGap(level) ?? 0;
 
     public bool TryGetLevelReward(int level, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out RewardModel? reward)

@@ -37,6 +37,14 @@ public sealed class CurrencyModel : Model, IEquatable<CurrencyModel>
 
     public bool IsRegenerating => regenerationRate > 0;
 
+    public bool IsCommon => currencyType == CurrencyType.COMMON;
+
+    public bool IsPremium => currencyType == CurrencyType.PREMIUM;
+
+    public bool IsEnergy => currencyType == CurrencyType.ENERGY;
+
+    public bool IsXP => currencyType == CurrencyType.XP;
+
     public bool Equals(CurrencyModel? other) => other is not null && displayName == other.displayName;
 
     public override bool Equals(object? other) => Equals(other as CurrencyModel);

@@ -65,6 +65,13 @@ public sealed partial class ItemController
         EventManager.TriggerEvent(new MergeItemPointerUpEvent());
     }
 
+    /// <summary>Hands the item in as if it had been dropped on the widget.</summary>
+    public bool ForceItemToCompanionMission(CompanionMissionView widget)
+    {
+        companionMissionView = widget;
+        return OfferToCompanionMission();
+    }
+
     private bool OfferToCompanionMission()
     {
         if (Model is not { } item || IsBubble || companionMissionView is null

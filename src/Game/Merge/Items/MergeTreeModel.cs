@@ -19,6 +19,10 @@ public sealed class MergeTreeModel : Model
 
     public int ItemCount => MergeItems.Count;
 
+    public int HightestLevelofMergeTree => MergeItems[^1].Level;
+
+    public bool IsValidItem(int level) => level >= 1 && level <= ItemCount && GetMergeItemByLevel(level) is not null;
+
     public ItemModel? GetMergeItemByLevel(int level)
     {
         foreach (var item in MergeItems)

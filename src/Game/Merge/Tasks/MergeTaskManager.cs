@@ -171,6 +171,15 @@ public sealed class MergeTaskManager : Component
         ready?.OnComplete();
     }
 
+    /// <summary>Drops all tasks without paying them.</summary>
+    public void ClearTasks()
+    {
+        state?.ActiveTasks.Clear();
+        Save();
+        activeTasks.ForEach(task => task.Destroy());
+        activeTasks.Clear();
+    }
+
     public void Save()
     {
         if (state is null || GameStateManager.Instance is not { } game)
