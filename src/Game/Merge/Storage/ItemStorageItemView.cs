@@ -58,6 +58,8 @@ public sealed class ItemStorageItemView : Element
 
     public void SetLocked() => Show(closed, isLocked: true);
 
+    public void SetAddSlotAvailable(bool available) => unlockButton.Interactable = available;
+
     /// <summary>The wallet offers crystals to a player who has too few.</summary>
     private void OnClickBuySlotButton() => EventManager.TriggerEvent(new ItemStorageAddSlotEvent(showPopUpIfPurchaseFails: true, OnBuyStorageSlot));
 

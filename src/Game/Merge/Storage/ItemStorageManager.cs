@@ -147,7 +147,7 @@ public sealed class ItemStorageManager : Component
 
     public void RefreshPopup() => itemStoragePopup?.ConfigurePopup(
         storedItems, CurrentStorageCapacity, SlotCount,
-        CurrentStorageCapacity < maxStorageCapacity ? CurrentPurchasePrice : 0);
+        CurrentStorageCapacity < maxStorageCapacity ? CurrentPurchasePrice : 0, canPurchase: true);
 
     public void ShowStorageView() => itemStoragePopup?.Show();
 

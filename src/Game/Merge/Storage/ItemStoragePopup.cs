@@ -34,7 +34,7 @@ public sealed class ItemStoragePopup : View
     }
 
     /// <summary>Shows what each slot is: full, empty, for sale or locked.</summary>
-    public void ConfigurePopup(IReadOnlyList<ItemModel> items, int currentCapacity, int maxCapacity, int slotPurchasePrice)
+    public void ConfigurePopup(IReadOnlyList<ItemModel> items, int currentCapacity, int maxCapacity, int slotPurchasePrice, bool canPurchase)
     {
         for (var index = 0; index < maxCapacity; index++)
         {
@@ -47,6 +47,7 @@ public sealed class ItemStoragePopup : View
                 slot.SetBuyLocked(slotPurchasePrice);
             else
                 slot.SetLocked();
+            slot.SetAddSlotAvailable(canPurchase);
         }
     }
 
