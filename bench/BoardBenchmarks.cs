@@ -1,8 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Drennic.Currency;
-using Drennic.Merge;
 using Nimbara.Game.Tests.Merge;
-using Nimbara.Rewards;
 
 namespace Nimbara.Bench;
 

@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Drennic.Merge;
-using Nimbara.Animation;
 using Nimbara.Game.Tests.Merge;
 
 namespace Nimbara.Bench;

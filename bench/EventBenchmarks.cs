@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Drennic.Events;
-using Trelvane.Core.Events;
 
 namespace Nimbara.Bench;
 

@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
-using Drennic.Cloud;
 
 namespace Nimbara.Bench;
 

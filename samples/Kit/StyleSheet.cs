@@ -1,6 +1,3 @@
-using Drennic.Currency;
-using Nimbara.UI.Look;
-
 namespace Nimbara.Samples;
 
 /// <summary>The game's kit on one page: everything here can be pressed, moved and written on.</summary>

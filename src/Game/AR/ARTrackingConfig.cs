@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.AR;
 
 public sealed class ARTrackingConfig : JsonConfigObject

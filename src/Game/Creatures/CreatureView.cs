@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Nimbara.Creatures;
 
 /// <summary>What a player sees of a creature.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Ads;
-using Nimbara.Ads;
-
 namespace Drennic.Events;
 
 /// <summary>Asks the ad service to show an ad unit.</summary>

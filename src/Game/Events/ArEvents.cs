@@ -1,6 +1,3 @@
-using Nimbara.Creatures;
-using Nimbara.ScreenRecording;
-
 namespace Nimbara.Events;
 
 /// <summary>The AR view locked on a creature.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Drennic.Events;
 
 /// <summary>Asks to lay out a saved board.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Rewards;
-using Nimbara.Tasks;
-
 namespace Drennic.Events;
 
 /// <summary>A dragged item was dropped on a tile.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Drennic.Events;
 
 /// <summary>Asks for the items that the active merge tasks require; answered at once.</summary>

@@ -1,6 +1,3 @@
-using Nimbara.Creatures;
-using Trelvane.Maps;
-
 namespace Nimbara.Events;
 
 /// <summary>Enables a species that was granted as a reward.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Nimbara.Rewards;
-using Nimbara.UI;
-
 namespace Drennic.Events;
 
 /// <summary>Asks the wallet to add an amount.</summary>

@@ -1,8 +1,3 @@
-using Drennic.Events;
-using Nimbara.Creatures;
-using Nimbara.Leaderboards;
-using Trelvane.Initialization;
-
 namespace Nimbara.Events;
 
 /// <summary>Creatures on the map. The species stays <see cref="CreatureType.UNKNOWN"/> where none is named.</summary>

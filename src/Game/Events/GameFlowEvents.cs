@@ -1,5 +1,3 @@
-using Nimbara;
-
 namespace Drennic.Events;
 
 /// <summary>The game core is ready, at the end of the main scene's start.</summary>

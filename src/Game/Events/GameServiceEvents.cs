@@ -1,5 +1,3 @@
-using Nimbara.Achievements;
-
 namespace Drennic.Events;
 
 /// <summary>Asks the game service manager to sign in to the platform game service.</summary>

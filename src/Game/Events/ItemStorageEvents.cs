@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Drennic.Events;
 
 /// <summary>Asks the item storage to open, after some seconds if wanted.</summary>

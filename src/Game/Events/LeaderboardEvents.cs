@@ -1,5 +1,3 @@
-using Nimbara.Leaderboards;
-
 namespace Nimbara.Events;
 
 /// <summary>Asks to open the pop-up of a leaderboard.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.Story;
-
 namespace Drennic.Events;
 
 /// <summary>Asks the messenger to show one message.</summary>

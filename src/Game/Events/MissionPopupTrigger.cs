@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.Events;
 
 /// <summary>Lets a button open the mission pop-up.</summary>

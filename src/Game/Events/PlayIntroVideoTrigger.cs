@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Config;
-
 namespace Nimbara.Events;
 
 /// <summary>Lets a button play the intro video again. Without a video it hides itself.</summary>

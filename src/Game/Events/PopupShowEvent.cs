@@ -1,5 +1,3 @@
-using Nimbara.UI.PopUps;
-
 namespace Drennic.Events;
 
 /// <summary>Asks for a pop-up.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Drennic.Events;
 
 /// <summary>A producer ran out of stock.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Rewards;
-
 namespace Drennic.Events;
 
 /// <summary>Puts an item on top of the gift stack; with none, the size of the stack is only told again.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Operations;
-using Nimbara.Shop;
-
 namespace Drennic.Events;
 
 /// <summary>Asks to buy a shop item.</summary>

@@ -1,6 +1,3 @@
-using Nimbara.Story;
-using Nimbara.Tasks;
-
 namespace Drennic.Events;
 
 /// <summary>Asks for one more merge task.</summary>

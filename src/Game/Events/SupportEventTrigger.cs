@@ -1,5 +1,3 @@
-using Nimbara.HelpDesk;
-
 namespace Nimbara.Events;
 
 /// <summary>Lets a button open the answers of the customer support, where there is one.</summary>

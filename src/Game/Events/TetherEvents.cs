@@ -1,6 +1,3 @@
-using Nimbara.Maps.POI;
-using Trelvane.Maps.PlayableLocations;
-
 namespace Drennic.Events;
 
 /// <summary>The map of the points of interest is shown.</summary>

@@ -1,6 +1,3 @@
-using Nimbara.Story;
-using Nimbara.Tutorial;
-
 namespace Drennic.Events;
 
 /// <summary>The tutorial controller is ready.</summary>

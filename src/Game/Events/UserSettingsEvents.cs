@@ -1,5 +1,3 @@
-using Nimbara.Notifications.Configuration;
-
 namespace Nimbara.Events;
 
 /// <summary>The player switched a kind of notification on or off.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Trelvane.Maps;
 
 /// <summary>Will prepare the places that developers visit.</summary>

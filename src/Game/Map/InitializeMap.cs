@@ -1,5 +1,4 @@
 using System.Collections;
-using Trelvane.Events;
 
 namespace Trelvane.Maps;
 

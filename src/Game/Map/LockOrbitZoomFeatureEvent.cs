@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Trelvane.Cam;
 
 /// <summary>Forbids the player to orbit and zoom the map, or allows it again.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Trelvane.Maps.CameraUtils;
 
 /// <summary>How the fingers move the map's camera. Angles in degrees, places relative to the orbit's centre.</summary>

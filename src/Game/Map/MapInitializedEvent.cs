@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Trelvane.Events;
 
 /// <summary>The map has its first position.</summary>

@@ -1,6 +1,3 @@
-using Nimbara;
-using Nimbara.UI.Look;
-
 namespace Trelvane.Maps;
 
 /// <summary>The evening sky over the town, until there is a map below it.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Trelvane.Core.Util;
 
 namespace Trelvane.Maps;
 

@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Nimbara.Data;
-using Trelvane.Core.Util;
-
 namespace Drennic.Merge;
 
 /// <summary>The tuning of the merge board. Times, prices and capacities; ranges are pairs of lowest and highest.</summary>

@@ -1,12 +1,3 @@
-using Drennic.Events;
-using Nimbara;
-using Nimbara.ItemStorage;
-using Nimbara.Rewards;
-using Nimbara.Tasks;
-using Nimbara.UI;
-using Nimbara.UI.ItemInfo;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>The merge board with all that stands round it. A longer window gives its room to the board.</summary>

@@ -1,5 +1,4 @@
 using ProtoBuf;
-using Trelvane.Core.Storage;
 
 namespace Nimbara.StateManagement;
 

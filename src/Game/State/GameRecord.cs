@@ -1,7 +1,4 @@
 using Nimbara.Generated.V1;
-using Nimbara.Store;
-using Trelvane.Core.Storage;
-using StoreService = Nimbara.Store.StoreService;
 
 namespace Nimbara.StateManagement;
 

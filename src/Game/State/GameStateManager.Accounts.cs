@@ -1,7 +1,3 @@
-using Nimbara.Store;
-using Trelvane.Core.Authentication;
-using Trelvane.Core.SceneManagement;
-
 namespace Nimbara.StateManagement;
 
 // An anonymous player can sign in to an account that has progress of its own: then one of the two is kept.

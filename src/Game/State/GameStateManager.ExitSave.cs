@@ -1,5 +1,3 @@
-using Nimbara.Store;
-
 namespace Nimbara.StateManagement;
 
 // The player may never come back to a program that lost the focus, so it saves first.

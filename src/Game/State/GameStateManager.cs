@@ -1,18 +1,4 @@
 using System.Collections;
-using Drennic.Currency;
-using Drennic.Merge;
-using Nimbara.Achievements;
-using Nimbara.Creatures;
-using Nimbara.Leaderboards;
-using Nimbara.Maps.POI;
-using Nimbara.Player;
-using Nimbara.Rewards;
-using Nimbara.SecondaryObjective;
-using Nimbara.Shop;
-using Nimbara.Story;
-using Nimbara.Tasks;
-using Nimbara.Tutorial;
-using Trelvane.Core.Storage;
 
 namespace Nimbara.StateManagement;
 

@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Store;
-
 namespace Nimbara.State;
 
 /// <summary>Tells the player, once, that the device does not keep the progress.</summary>

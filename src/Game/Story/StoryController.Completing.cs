@@ -1,14 +1,4 @@
 using System.Collections;
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Analytics;
-using Nimbara.Creatures;
-using Nimbara.Data;
-using Nimbara.Events;
-using Nimbara.Leaderboards;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-using Nimbara.UI.PopUps;
 
 namespace Nimbara.Story;
 

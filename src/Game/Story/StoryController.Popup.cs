@@ -1,10 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Data;
-using Nimbara.StateManagement;
-using Nimbara.Tutorial;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Story;
 
 // The pop-up of the current mission.

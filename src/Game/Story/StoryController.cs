@@ -1,11 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Creatures;
-using Nimbara.Data;
-using Nimbara.Events;
-using Nimbara.StateManagement;
-using Nimbara.Tutorial;
-
 namespace Nimbara.Story;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Util;
-using Nimbara.Config;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Story;
 
 /// <summary>Owns the story while the game runs, and answers what others ask about the current mission.</summary>

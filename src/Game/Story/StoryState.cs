@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Nimbara.StateManagement;
 
 namespace Nimbara.Story;
 

@@ -1,5 +1,3 @@
-using Trelvane.Core.AR;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class ARStateManagerTests : IDisposable

@@ -1,5 +1,3 @@
-using Trelvane.Core.Authentication;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class AuthServiceTests : IDisposable

@@ -1,7 +1,3 @@
-using Nimbara.UI;
-using Trelvane.Core;
-using Trelvane.Core.Events;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class FrameworkTests : IDisposable

@@ -1,6 +1,3 @@
-using Trelvane.Core;
-using Trelvane.Core.Events;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class InputManagerTests : IDisposable

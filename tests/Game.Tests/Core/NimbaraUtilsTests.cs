@@ -1,6 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Util;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class NimbaraUtilsTests

@@ -1,6 +1,3 @@
-using Trelvane.Core.Notification;
-using Trelvane.Core.Notification.Android;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class NotificationServiceTests : IDisposable

@@ -1,9 +1,3 @@
-using Nimbara.Config;
-using Nimbara.Events;
-using Nimbara.Performance;
-using Nimbara.State;
-using Trelvane.Core.Events;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class PerformanceTests : IDisposable

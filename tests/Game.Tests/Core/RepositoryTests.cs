@@ -1,5 +1,4 @@
 using System.Net;
-using Trelvane.Core.Networking.Repository;
 
 namespace Nimbara.Game.Tests.Core;
 

@@ -1,6 +1,3 @@
-using Drennic.Util;
-using Trelvane.Util;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class SceneUtilityTests : IDisposable

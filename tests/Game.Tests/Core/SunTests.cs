@@ -1,6 +1,3 @@
-using Trelvane.Core;
-using Trelvane.Util;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class SunTests : IDisposable

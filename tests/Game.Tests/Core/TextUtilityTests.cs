@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Nimbara.Util;
-using Trelvane.Util;
 using Durations = Drennic.Util.TimeSpanExtensions;
 
 namespace Nimbara.Game.Tests.Core;

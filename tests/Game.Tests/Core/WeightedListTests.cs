@@ -1,5 +1,3 @@
-using Drennic.Util;
-
 namespace Nimbara.Game.Tests.Core;
 
 public sealed class WeightedListTests : IDisposable

@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Rewards;
-using Nimbara.UI.PopUps;
-using Trelvane.Core.Events;
-
 namespace Nimbara.Game.Tests.Events;
 
 public sealed class CatalogueTests : IDisposable

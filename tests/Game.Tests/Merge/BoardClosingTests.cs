@@ -1,6 +1,3 @@
-using System.Numerics;
-using Drennic.Merge;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class BoardClosingTests

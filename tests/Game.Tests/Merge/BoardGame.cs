@@ -1,19 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Drennic.Operations;
-using Nimbara.CreatureWellness;
-using Nimbara.Data;
-using Nimbara.Events;
-using Nimbara.ItemStorage;
-using Nimbara.Rewards;
-using Nimbara.Shop;
-using Nimbara.StateManagement;
-using Nimbara.Story;
-using Nimbara.Tasks;
-using Trelvane.Core.Storage;
-using StoreService = Nimbara.Store.StoreService;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>The merge board with all that lives on it, on the real content and with a real saved game, and nothing else.</summary>

@@ -1,14 +1,3 @@
-using System.Numerics;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.ItemStorage;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-using Nimbara.Tasks;
-using Nimbara.UI;
-using Nimbara.UI.Currency;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>What stands round the board: tasks, the selected item, the storage, gifts and balances.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class BoardPlayTests : IDisposable

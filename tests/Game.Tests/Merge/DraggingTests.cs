@@ -1,8 +1,3 @@
-using System.Numerics;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Story;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>Items under the player's finger.</summary>

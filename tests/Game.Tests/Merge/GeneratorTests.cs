@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Drennic.Operations;
-using Nimbara.Rewards;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>Producers, chests and bubbles: what taps give, what time brings.</summary>

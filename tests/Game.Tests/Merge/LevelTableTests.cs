@@ -1,5 +1,4 @@
 using System.Net;
-using Drennic.Currency;
 
 namespace Nimbara.Game.Tests.Merge;
 

@@ -1,6 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Rewards;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class MergeContentTests : IDisposable

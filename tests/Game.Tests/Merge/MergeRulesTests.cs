@@ -1,8 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Rewards;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>What becomes of an item that is dropped on a tile.</summary>

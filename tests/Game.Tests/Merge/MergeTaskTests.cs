@@ -1,10 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Rewards;
-using Nimbara.Story;
-using Nimbara.Tasks;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class MergeTaskTests : IDisposable

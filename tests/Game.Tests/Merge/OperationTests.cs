@@ -1,5 +1,3 @@
-using Drennic.Operations;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class OperationTests : IDisposable

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Drennic.Operations;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>The whole game with the board on the screen, emptied and open, to be laid out and played with the finger.</summary>

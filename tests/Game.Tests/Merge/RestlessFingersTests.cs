@@ -1,9 +1,3 @@
-using System.Numerics;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Tasks;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>Somebody drags, taps and leaves in the middle of everything.</summary>

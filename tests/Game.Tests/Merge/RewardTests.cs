@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Ads;
-using Nimbara.Rewards;
-using Nimbara.Story;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class RewardTests : IDisposable

@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-
 namespace Nimbara.Game.Tests.Merge;
 
 /// <summary>

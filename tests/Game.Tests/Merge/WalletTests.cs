@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Rewards;
-
 namespace Nimbara.Game.Tests.Merge;
 
 public sealed class WalletTests : IDisposable

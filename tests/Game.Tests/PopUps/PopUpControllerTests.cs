@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Game.Tests.PopUps;
 
 /// <summary>Pop-ups are found by their titles, and the game behind them is one large button.</summary>

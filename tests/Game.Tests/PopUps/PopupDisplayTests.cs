@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Game.Tests.PopUps;
 
 public sealed class PopupDisplayTests : IDisposable

@@ -1,11 +1,3 @@
-using Nimbara.HelpDesk;
-using Nimbara.Notifications;
-using Nimbara.State;
-using Nimbara.StateManagement;
-using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
-using Trelvane.Core.SceneManagement;
-
 namespace Nimbara.Game.Tests.PopUps;
 
 /// <summary>The settings as a player uses them, from the button beside the map.</summary>

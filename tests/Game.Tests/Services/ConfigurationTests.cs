@@ -1,8 +1,3 @@
-using Drennic.Cloud;
-using Drennic.Merge;
-using Nimbara.Config;
-using Trelvane.Maps;
-
 namespace Nimbara.Game.Tests.Services;
 
 public sealed class ConfigurationTests : IDisposable

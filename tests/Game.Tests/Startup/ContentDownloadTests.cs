@@ -1,10 +1,4 @@
 using System.Net;
-using Nimbara.Analytics;
-using Nimbara.AssetManagement;
-using Nimbara.Events;
-using Nimbara.UI.PopUps;
-using Trelvane.Core.Events;
-using Trelvane.Initialization;
 
 namespace Nimbara.Game.Tests.Startup;
 

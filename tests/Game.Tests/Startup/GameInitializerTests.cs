@@ -1,6 +1,4 @@
 using System.Collections;
-using Nimbara.UI.PopUps;
-using Trelvane.Initialization;
 
 namespace Nimbara.Game.Tests.Startup;
 

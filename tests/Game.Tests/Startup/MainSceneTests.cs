@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Drennic.Util;
-using Trelvane.Cam;
-
 namespace Nimbara.Game.Tests.Startup;
 
 public sealed class MainSceneTests : IDisposable

@@ -1,5 +1,3 @@
-using Trelvane.Core.SceneManagement;
-
 namespace Nimbara.Game.Tests.Startup;
 
 public sealed class SceneLoaderTests : IDisposable

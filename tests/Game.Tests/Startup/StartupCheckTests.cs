@@ -1,11 +1,4 @@
 using System.Net;
-using Nimbara.Analytics;
-using Nimbara.Events;
-using Nimbara.PreFlight;
-using Nimbara.UI.PopUps;
-using Nimbara.Util;
-using Trelvane.Core.Events;
-using Trelvane.Initialization;
 
 namespace Nimbara.Game.Tests.Startup;
 

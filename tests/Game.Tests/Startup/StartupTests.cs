@@ -1,9 +1,3 @@
-using Nimbara.Config;
-using Nimbara.Data;
-using Nimbara.Initialization;
-using Nimbara.StateManagement;
-using Trelvane.Core.SceneManagement;
-
 namespace Nimbara.Game.Tests.Startup;
 
 public sealed class StartupTests : IDisposable

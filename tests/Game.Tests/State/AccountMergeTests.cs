@@ -1,7 +1,3 @@
-using Nimbara.Store;
-using Trelvane.Core.Authentication;
-using Trelvane.Core.Storage;
-
 namespace Nimbara.Game.Tests.State;
 
 /// <summary>An anonymous player signs in to an account that has progress of its own.</summary>

@@ -1,7 +1,4 @@
-using Drennic.Currency;
-using Drennic.Events;
 using Nimbara.Game.Tests.Merge;
-using StoreService = Nimbara.Store.StoreService;
 
 namespace Nimbara.Game.Tests.State;
 

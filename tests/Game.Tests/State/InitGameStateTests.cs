@@ -1,10 +1,3 @@
-using Nimbara.State;
-using Nimbara.StateManagement;
-using Nimbara.Tutorial;
-using Nimbara.UI.PopUps;
-using Trelvane.Core.Storage;
-using Trelvane.Initialization;
-
 namespace Nimbara.Game.Tests.State;
 
 public sealed class InitGameStateTests

@@ -1,5 +1,3 @@
-using Nimbara.State;
-
 namespace Nimbara.Game.Tests.State;
 
 public sealed class LocalSettingsTests : IDisposable

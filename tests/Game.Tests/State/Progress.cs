@@ -1,7 +1,4 @@
-using Nimbara.StateManagement;
 using ProtoBuf;
-using Trelvane.Core.Storage;
-using StoreService = Nimbara.Store.StoreService;
 
 namespace Nimbara.Game.Tests.State;
 

@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.State;
-using Nimbara.StateManagement;
-
 namespace Nimbara.Game.Tests.State;
 
 public sealed class SavedGameTests : IDisposable

@@ -1,5 +1,3 @@
-using Trelvane.Core.Storage;
-
 namespace Nimbara.Game.Tests.State;
 
 /// <summary>A repository that writes when the test says so, or fails.</summary>

@@ -1,7 +1,3 @@
-using Nimbara.Store;
-using Trelvane.Core.Storage;
-using StoreService = Nimbara.Store.StoreService;
-
 namespace Nimbara.Game.Tests.State;
 
 public sealed class StoreServiceTests : IDisposable

@@ -1,5 +1,3 @@
-using Nimbara.Store;
-
 namespace Nimbara.Game.Tests.State;
 
 /// <summary>What became of files while the game was away.</summary>

@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.StateManagement;
-using Nimbara.Story;
-using Nimbara.Tasks;
-
 namespace Nimbara.Game.Tests.Story;
 
 /// <summary>A new player with the first missions, by what can be seen and tapped.</summary>

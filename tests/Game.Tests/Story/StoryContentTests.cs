@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Merge;
-using Nimbara.Rewards;
-using Nimbara.Story;
-using Nimbara.Tasks;
-
 namespace Nimbara.Game.Tests.Story;
 
 public sealed class StoryContentTests : IDisposable

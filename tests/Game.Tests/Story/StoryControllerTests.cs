@@ -1,12 +1,4 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Analytics;
-using Nimbara.Creatures;
-using Nimbara.Data;
-using Nimbara.Events;
 using Nimbara.Game.Tests.Merge;
-using Nimbara.Rewards;
-using Nimbara.Story;
 
 namespace Nimbara.Game.Tests.Story;
 

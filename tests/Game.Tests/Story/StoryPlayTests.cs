@@ -1,8 +1,4 @@
-using Drennic.Currency;
-using Drennic.Events;
 using Nimbara.Game.Tests.Merge;
-using Nimbara.Rewards;
-using Nimbara.Story;
 
 namespace Nimbara.Game.Tests.Story;
 

@@ -1,11 +1,3 @@
-using Drennic.Events;
-using Drennic.Util;
-using Nimbara.UI;
-using Nimbara.UI.Buttons;
-using Nimbara.UI.Look;
-using Nimbara.UI.Tabs;
-using Nimbara.UI.Util;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class ButtonTests : IDisposable

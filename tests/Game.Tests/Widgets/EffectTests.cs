@@ -1,7 +1,3 @@
-using Drennic.Util;
-using Nimbara.Animation;
-using Nimbara.UI.Util;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class EffectTests : IDisposable

@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.UI;
-using Nimbara.UI.Util;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class HudTests : IDisposable

@@ -1,4 +1,3 @@
-using Nimbara.Animation;
 using static Nimbara.Animation.AnimationProfile;
 
 namespace Nimbara.Game.Tests.Widgets;

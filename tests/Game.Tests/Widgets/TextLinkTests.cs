@@ -1,6 +1,3 @@
-using Trelvane.Core.MDText;
-using Trelvane.Core.MDText.Links;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class TextLinkTests : IDisposable

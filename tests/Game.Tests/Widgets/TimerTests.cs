@@ -1,8 +1,3 @@
-using Drennic.Merge;
-using Drennic.Operations;
-using Nimbara.UI;
-using Nimbara.UI.Look;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class TimerTests : IDisposable

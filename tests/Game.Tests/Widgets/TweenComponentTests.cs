@@ -1,5 +1,3 @@
-using TweenUtils;
-
 namespace Nimbara.Game.Tests.Widgets;
 
 public sealed class TweenComponentTests : IDisposable

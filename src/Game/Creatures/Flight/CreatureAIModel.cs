@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Nimbara.Creatures;
 
 /// <summary>How a species moves on one path.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.CreatureResearch;
 
 /// <summary>The tuning of the research game. Times are seconds.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.Creatures;
 
 /// <summary>How many creatures appear where, and how they move.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.Creatures;
 
 /// <summary>How the species stand at the start of a game.</summary>

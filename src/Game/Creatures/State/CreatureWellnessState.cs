@@ -1,5 +1,3 @@
-using Nimbara.CreatureWellness;
-
 namespace Nimbara.Creatures;
 
 /// <summary>How one creature in the sky feels today.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Nimbara.Creatures;
 
 /// <summary>What the player knows of the creatures, and how those in the sky feel.</summary>

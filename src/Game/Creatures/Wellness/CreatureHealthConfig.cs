@@ -1,5 +1,4 @@
 using System.Globalization;
-using Trelvane.Core.Util;
 
 namespace Nimbara.CreatureWellness;
 

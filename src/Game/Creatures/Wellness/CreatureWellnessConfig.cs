@@ -1,6 +1,3 @@
-using Nimbara.Rewards;
-using Trelvane.Core.Util;
-
 namespace Nimbara.CreatureWellness;
 
 /// <summary>How sick creatures are healed, and what it costs.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.CreatureWellness;
 
 public sealed class SicknessConfig : JsonConfigObject

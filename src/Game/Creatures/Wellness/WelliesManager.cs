@@ -1,6 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-
 namespace Nimbara.CreatureWellness;
 
 /// <summary>Keeps the wallet's wellies equal to those that lie finished on the merge board, and saves the board with every change.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Merge;
-using Drennic.Operations;
-using Trelvane.Maps.PlayableLocations;
-
 namespace Nimbara.Maps.POI;
 
 /// <summary>The saved record of one tether.</summary>

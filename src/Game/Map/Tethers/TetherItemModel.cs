@@ -1,5 +1,3 @@
-using Trelvane.Core.Patterns;
-
 namespace Nimbara.Maps.POI;
 
 /// <summary>A kind of tether item, as it was authored.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Nimbara.Maps.POI;
 
 /// <summary>The tethers at points of interest, and the tether items that the player owns.</summary>

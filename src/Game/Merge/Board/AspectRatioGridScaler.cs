@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Drennic.Merge;
 
 /// <summary>Shrinks the board, with all that lies on it, when its place is lower than the board is high.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Drennic.Merge;
 
 /// <summary>Whole boards to test on.</summary>

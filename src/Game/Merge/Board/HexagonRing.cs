@@ -1,5 +1,3 @@
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>A line round a tile, with an edge that sets it off from any ground, and a glow. Unless told otherwise, it marks what is selected.</summary>

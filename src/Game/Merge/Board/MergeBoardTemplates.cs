@@ -1,6 +1,3 @@
-using Nimbara.Audio;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>What the board is built from.</summary>

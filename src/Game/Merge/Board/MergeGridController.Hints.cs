@@ -1,6 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-
 namespace Drennic.Merge;
 
 // What could be merged next: for the player who hesitates, and for others who ask.

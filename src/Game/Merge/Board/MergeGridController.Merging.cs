@@ -1,8 +1,3 @@
-using Drennic.Events;
-using Nimbara.Analytics;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-
 namespace Drennic.Merge;
 
 // What happens to an item that is dragged over the board and dropped on a tile.

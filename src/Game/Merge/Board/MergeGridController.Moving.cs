@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Rewards;
-
 namespace Drennic.Merge;
 
 // What comes onto the board from storage and gifts, and what leaves it for storage and tasks.

@@ -1,8 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Data;
-using Nimbara.Tutorial;
-
 namespace Drennic.Merge;
 
 // What generators and resources give, and what becomes of bubbles.

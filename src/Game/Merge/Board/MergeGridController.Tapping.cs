@@ -1,9 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-using Nimbara.Tutorial;
-
 namespace Drennic.Merge;
 
 // What a tap does, and what the buttons of the info bar ask for.

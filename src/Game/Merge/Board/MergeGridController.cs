@@ -1,8 +1,3 @@
-using Drennic.Events;
-using Drennic.Util;
-using Nimbara.Analytics;
-using Nimbara.ItemStorage;
-
 namespace Drennic.Merge;
 
 /// <summary>

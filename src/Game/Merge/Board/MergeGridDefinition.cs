@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Drennic.Merge;
 
 /// <summary>An authored board: the one of a new game, or one for tests.</summary>

@@ -1,10 +1,3 @@
-using Drennic.Events;
-using Drennic.Operations;
-using Nimbara.ItemStorage;
-using Nimbara.StateManagement;
-using Nimbara.Tasks;
-using Trelvane.Core.Storage;
-
 namespace Drennic.Merge;
 
 /// <summary>Owns the merge board: brings it up with all that lives on it, and saves it.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Currency;
-using Drennic.Util;
-
 namespace Drennic.Merge;
 
 /// <summary>The board as it was authored: its size, its trees, its first items.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Drennic.Merge;
 
 /// <summary>The saved board, as columns of rows of tiles.</summary>

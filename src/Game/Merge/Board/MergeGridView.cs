@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.Audio;
-using Nimbara.Config;
-
 namespace Drennic.Merge;
 
 /// <summary>The board as the player sees it. It also notices when the player hesitates.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara;
-using Nimbara.Tasks;
-
 namespace Drennic.Merge;
 
 /// <summary>A tile of the board: its status and its one item.</summary>

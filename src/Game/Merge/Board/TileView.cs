@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Data;
-
 namespace Drennic.Merge;
 
 /// <summary>A tile as the player sees it. Flat-topped hexagons stand in columns; every second one is lower by half a tile.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Nimbara.Rewards;
-using Trelvane.Util;
-
 namespace Drennic.Merge;
 
 /// <summary>

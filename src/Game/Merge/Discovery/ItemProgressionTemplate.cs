@@ -1,6 +1,3 @@
-using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
-
 namespace Drennic.Merge;
 
 /// <summary>The item on its own above its whole chain.</summary>

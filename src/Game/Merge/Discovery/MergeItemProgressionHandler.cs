@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.StateManagement;
-using Nimbara.UI.PopUps;
-
 namespace Drennic.Merge;
 
 /// <summary>Remembers which items the player has ever had, and opens the chain of a tree that shows them.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Drennic.Merge;
-using Nimbara.UI.Look;
-using Nimbara.Util;
 
 /// <summary>An item of a merge tree on its tile. What the player never had shows its shape only.</summary>
 public sealed class ProgressionItemFrameView : Element

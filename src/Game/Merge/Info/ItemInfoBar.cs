@@ -1,5 +1,3 @@
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.ItemInfo;
 
 /// <summary>The panel below the board: what is selected, and what can be done with it.</summary>

@@ -1,13 +1,4 @@
 using System.Globalization;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Ads;
-using Nimbara.Config;
-using Nimbara.ItemStorage;
-using Nimbara.Rewards;
-using Nimbara.Tutorial;
-using Nimbara.UI.Look;
 
 namespace Nimbara.UI.ItemInfo;
 

@@ -1,5 +1,3 @@
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>A small sign at the corner of an item, so that no state hangs on colour alone.</summary>

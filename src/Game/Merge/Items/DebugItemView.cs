@@ -1,6 +1,4 @@
 using System.Globalization;
-using Drennic.Events;
-using Nimbara.Data;
 
 namespace Drennic.Merge;
 

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 /// <summary>What saved games get for items that the content no longer has.</summary>
 public sealed class DeprecationMap
 {

@@ -1,5 +1,3 @@
-using Drennic.Util;
-
 namespace Drennic.Merge;
 
 /// <summary>What a generator or a merge may give, and how likely each is.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Story;
-
 namespace Drennic.Merge;
 
 // What the item shows of itself, and what it hears from the player's finger.

@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Drennic.Operations;
-
 namespace Drennic.Merge;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Nimbara;
-using Nimbara.Animation;
-using Nimbara.Audio;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>All that can be seen of an item, most of it hidden at first. <see cref="ItemView"/> decides what is shown.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Currency;
-using Nimbara.Rewards;
-using Nimbara.Util;
-
 namespace Drennic.Merge;
 
 /// <summary>A merge item as it was authored. Two of a level merge into the next one of their tree.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Drennic.Merge;
 
 /// <summary>The merge items that the player has discovered.</summary>

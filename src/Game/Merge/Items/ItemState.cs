@@ -1,5 +1,3 @@
-using Drennic.Operations;
-
 namespace Drennic.Merge;
 
 /// <summary>A saved item, on a tile or in the storage.</summary>

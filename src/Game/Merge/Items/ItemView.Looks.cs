@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 // What the item shows for as long as it is so.

@@ -1,7 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.Animation;
-using Nimbara.ItemStorage;
 
 namespace Drennic.Merge;
 

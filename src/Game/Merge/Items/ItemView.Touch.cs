@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Nimbara.Story;
-
 namespace Drennic.Merge;
 
 // How it is tapped, and follows the pointer.

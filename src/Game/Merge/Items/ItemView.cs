@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.Story;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>What a player sees and touches of the item of a tile. It decides nothing about the board.</summary>

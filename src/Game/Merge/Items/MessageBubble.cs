@@ -1,6 +1,3 @@
-using Nimbara.Animation;
-using Nimbara.UI.Look;
-
 namespace Drennic.Merge;
 
 /// <summary>A few words over an item that say why something did not work. It goes by itself.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Operations;
-
 namespace Drennic.Merge;
 
 /// <summary>Lets a ring fill, or empty, with the clock of the game's timers, also while nobody looks.</summary>

@@ -1,9 +1,4 @@
 using System.Globalization;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.UI.Look;
-using Nimbara.Util;
 
 namespace Nimbara.ItemStorage;
 

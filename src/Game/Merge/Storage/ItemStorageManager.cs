@@ -1,8 +1,4 @@
 using System.Collections;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.StateManagement;
 
 namespace Nimbara.ItemStorage;
 

@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Data;
-
 namespace Nimbara.ItemStorage;
 
 /// <summary>The panel with the slots of the item storage.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Drennic.Merge;
 
 /// <summary>The items that the player put aside, in the order of the slots.</summary>

@@ -1,7 +1,3 @@
-using Drennic.Events;
-using Nimbara.UI.Look;
-using Nimbara.UI.Util;
-
 namespace Nimbara.ItemStorage;
 
 /// <summary>The drawer in which items wait for their time.</summary>

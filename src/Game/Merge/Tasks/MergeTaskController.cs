@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Drennic.Merge;
-
 namespace Nimbara.Tasks;
 
 /// <summary>An order for items, and how far the board can fill it.</summary>

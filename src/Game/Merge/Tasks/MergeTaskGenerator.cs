@@ -1,7 +1,3 @@
-using Drennic.Merge;
-using Drennic.Util;
-using Nimbara.Rewards;
-
 namespace Nimbara.Tasks;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Drennic.Currency;
-using Drennic.Events;
-
 namespace Nimbara.Tasks;
 
 /// <summary>The cards of the merge tasks, side by side. Whatever changes their order, they glide to their new places.</summary>

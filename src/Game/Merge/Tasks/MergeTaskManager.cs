@@ -1,12 +1,4 @@
 using System.Collections;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Analytics;
-using Nimbara.ItemStorage;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-using Nimbara.Story;
 
 namespace Nimbara.Tasks;
 

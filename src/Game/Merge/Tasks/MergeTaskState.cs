@@ -1,5 +1,3 @@
-using Nimbara.Rewards;
-
 namespace Nimbara.Tasks;
 
 /// <summary>A merge task: items asked for, and what they pay.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Nimbara.Tasks;
 
 /// <summary>The merge tasks on offer, and those that the current mission still has in store.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.Story;
-
 namespace Nimbara.Tasks;
 
 /// <summary>The mission, and the tasks that pay for it.</summary>

@@ -1,8 +1,3 @@
-using Drennic.Merge;
-using Nimbara.UI;
-using Nimbara.UI.Look;
-using Nimbara.UI.Util;
-
 namespace Nimbara.Tasks;
 
 /// <summary>What a task asks for and pays. <see cref="MergeTaskUnitView"/> keeps it up to date.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Merge;
-using Nimbara.UI.Look;
-
 namespace Nimbara.Tasks;
 
 /// <summary>An item that a task asks for, and whether the board has it. A tap shows how it is made.</summary>

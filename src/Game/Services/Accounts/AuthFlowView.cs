@@ -1,6 +1,3 @@
-using Trelvane.Core.Authentication;
-using Trelvane.Core.Patterns;
-
 namespace Nimbara.Auth;
 
 /// <summary>The pop-up in which the player signs in.</summary>

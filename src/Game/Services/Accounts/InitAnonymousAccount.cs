@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Drennic.Cloud;
 
 /// <summary>Will give every player an account.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Drennic.Cloud;
 
 /// <summary>Will create the account service.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Nimbara.AssetManagement;
-using Nimbara.StateManagement;
-using Nimbara.Util;
 
 namespace Nimbara.Analytics;
 

@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Nimbara.Attribution;
 
 /// <summary>Will start the attribution service.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Drennic.Cloud;
 
 /// <summary>Will keep the progress of signed-in players in the cloud.</summary>

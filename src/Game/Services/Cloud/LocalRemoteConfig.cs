@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Trelvane.Core.Util;
 
 namespace Drennic.Cloud;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Trelvane.Initialization;
 
 namespace Drennic.Cloud;
 

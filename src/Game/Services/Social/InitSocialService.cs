@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Nimbara.Social;
 
 /// <summary>Will start the social network's service.</summary>

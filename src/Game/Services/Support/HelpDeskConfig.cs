@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.HelpDesk;
 
 public sealed class HelpDeskConfig : JsonConfigObject

@@ -1,5 +1,3 @@
-using Trelvane.Initialization;
-
 namespace Nimbara.HelpDesk;
 
 /// <summary>Will start the customer support.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.State;
-
 namespace Nimbara.PlayerControls;
 
 /// <summary>How the player steers the drone.</summary>

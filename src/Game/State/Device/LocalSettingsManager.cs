@@ -1,7 +1,3 @@
-using Nimbara.Notifications.Configuration;
-using Nimbara.Performance;
-using Nimbara.PlayerControls;
-using Nimbara.UI.News;
 using ProtoBuf;
 
 namespace Nimbara.State;

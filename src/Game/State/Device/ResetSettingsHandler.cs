@@ -1,8 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.StateManagement;
-using Nimbara.UI.PopUps;
-using Trelvane.Core.SceneManagement;
 
 namespace Nimbara.State;
 

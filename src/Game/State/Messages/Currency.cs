@@ -1,4 +1,3 @@
-using Drennic.Currency;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

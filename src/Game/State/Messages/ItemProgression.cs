@@ -1,4 +1,3 @@
-using Drennic.Merge;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Drennic.Merge;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,6 +1,4 @@
 using System.ComponentModel;
-using Nimbara.Rewards;
-using Nimbara.Tasks;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Drennic.Operations;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using ProtoBuf;
-using Trelvane.Maps.PlayableLocations;
 
 namespace Nimbara.Generated.V1;
 

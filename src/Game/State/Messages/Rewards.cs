@@ -1,4 +1,3 @@
-using Nimbara.Rewards;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Nimbara.SecondaryObjective;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Nimbara.Maps.POI;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,4 +1,3 @@
-using Nimbara.Tutorial;
 using ProtoBuf;
 
 namespace Nimbara.Generated.V1;

@@ -1,9 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Config;
-using Nimbara.CreatureResearch;
-using Nimbara.CreatureWellness;
-using Trelvane.Core.Patterns;
-
 namespace Nimbara.Data;
 
 /// <summary>The switches, times and colours of the whole game, authored in <c>content/settings/GameParameters.json</c>.</summary>

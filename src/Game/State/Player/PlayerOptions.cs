@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Nimbara.Shop;
-using Nimbara.StateManagement;
-using Trelvane.Core.Authentication;
 
 namespace Nimbara.Player;
 

@@ -1,5 +1,3 @@
-using Trelvane.Core.Storage;
-
 namespace Nimbara.StateManagement;
 
 /// <summary>Keeps records as text in the selected snapshot. The snapshots last as long as the program.</summary>

@@ -1,8 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.Debug;
-using Trelvane.Core.Authentication;
-using Trelvane.Initialization;
 
 namespace Nimbara.StateManagement;
 

@@ -1,7 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.Auth;
-using Trelvane.Core.Authentication;
 
 namespace Nimbara.StateManagement;
 

@@ -1,12 +1,4 @@
 using System.Collections;
-using Nimbara.Analytics;
-using Nimbara.Auth;
-using Nimbara.Data;
-using Nimbara.State;
-using Nimbara.Store;
-using Nimbara.Tutorial;
-using Nimbara.UI.PopUps;
-using Trelvane.Initialization;
 
 namespace Nimbara.StateManagement;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Nimbara.Config;
-using Trelvane.Initialization;
 
 namespace Nimbara.StateManagement;
 

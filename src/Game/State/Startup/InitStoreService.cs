@@ -1,7 +1,4 @@
 using System.Collections;
-using Nimbara.State;
-using Trelvane.Core.Storage;
-using Trelvane.Initialization;
 
 namespace Nimbara.Store;
 

@@ -1,4 +1,3 @@
-using Trelvane.Core.Storage;
 using static Trelvane.Core.Storage.StoreOperation;
 
 namespace Nimbara.Store;

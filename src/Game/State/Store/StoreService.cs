@@ -1,5 +1,3 @@
-using Trelvane.Core.Storage;
-
 namespace Nimbara.Store;
 
 /// <summary>

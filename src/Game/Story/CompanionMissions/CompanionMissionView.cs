@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Nimbara.Story;
 
 /// <summary>The widget beside the merge board that takes the items of a companion mission.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Merge;
-
 namespace Nimbara.Story;
 
 /// <summary>Reads the authored story: the characters, and the chapters in the order of their ids.</summary>

@@ -1,8 +1,3 @@
-using Drennic.Currency;
-using Drennic.Merge;
-using Nimbara.Rewards;
-using Nimbara.Util;
-
 namespace Nimbara.Story;
 
 /// <summary>

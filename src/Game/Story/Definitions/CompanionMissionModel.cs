@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Drennic.Merge;
 
 namespace Nimbara.Story;
 

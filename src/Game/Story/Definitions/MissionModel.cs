@@ -1,8 +1,3 @@
-using Drennic.Currency;
-using Drennic.Merge;
-using Drennic.Util;
-using Nimbara.Tasks;
-
 namespace Nimbara.Story;
 
 /// <summary>A mission as it was authored.</summary>

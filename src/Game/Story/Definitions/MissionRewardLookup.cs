@@ -1,5 +1,3 @@
-using Nimbara.Rewards;
-
 namespace Nimbara.Story;
 
 /// <summary>What a mission gives.</summary>

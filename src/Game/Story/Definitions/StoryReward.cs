@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Nimbara.Rewards;
 
 namespace Nimbara.Story;
 

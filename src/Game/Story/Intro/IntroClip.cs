@@ -1,6 +1,3 @@
-using Drennic.Util;
-using Nimbara.UI.Look;
-
 namespace Nimbara.Story;
 
 /// <summary>How a new player learns that the weather is somebody.</summary>

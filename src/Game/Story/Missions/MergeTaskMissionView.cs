@@ -1,15 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Audio;
-using Nimbara.Data;
-using Nimbara.Events;
-using Nimbara.StateManagement;
-using Nimbara.Story;
-using Nimbara.UI.Look;
-using Nimbara.Util;
 
 namespace Nimbara.Tasks;
 

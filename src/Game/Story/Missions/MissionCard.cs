@@ -1,9 +1,4 @@
 using System.Globalization;
-using Drennic.Merge;
-using Nimbara.Audio;
-using Nimbara.Events;
-using Nimbara.Tasks;
-using Nimbara.UI.Look;
 
 namespace Nimbara.Story;
 

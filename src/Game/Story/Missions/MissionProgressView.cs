@@ -1,5 +1,4 @@
 using System.Globalization;
-using Nimbara.UI.Look;
 
 namespace Nimbara.Story;
 

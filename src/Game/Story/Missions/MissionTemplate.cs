@@ -1,9 +1,3 @@
-using Drennic.Merge;
-using Nimbara.Audio;
-using Nimbara.UI;
-using Nimbara.UI.Look;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Story;
 
 /// <summary>The host stands in the weather, says what it is about, and has the pay ready.</summary>

@@ -1,14 +1,4 @@
 using System.Globalization;
-using Drennic.Currency;
-using Drennic.Events;
-using Drennic.Merge;
-using Nimbara.Audio;
-using Nimbara.Data;
-using Nimbara.Rewards;
-using Nimbara.StateManagement;
-using Nimbara.UI;
-using Nimbara.UI.Look;
-using Nimbara.Util;
 
 namespace Nimbara.Story;
 

@@ -1,5 +1,3 @@
-using Nimbara.State;
-
 namespace Nimbara.UI.News;
 
 /// <summary>Which news this device has shown.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.Util;
-
 namespace Nimbara.UI.News;
 
 public sealed class NewsConfig : JsonConfigObject

@@ -1,5 +1,3 @@
-using Nimbara.Data;
-
 namespace Nimbara.Audio;
 
 /// <summary>Plays sounds by key, and gives the background music a rest.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Currency;
-
 namespace Nimbara.UI.Look;
 
 /// <summary>What a currency looks like.</summary>

@@ -1,5 +1,3 @@
-using Trelvane.Core.MDText.Links;
-
 namespace Nimbara.UI.Look;
 
 /// <summary>Text with links. They open in the player's browser, or do what is set in <see cref="Links"/>.</summary>

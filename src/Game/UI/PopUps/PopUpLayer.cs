@@ -1,6 +1,3 @@
-using Nimbara.Rendering;
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Where the pop-ups of the main scene live.</summary>

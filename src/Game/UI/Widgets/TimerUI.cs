@@ -1,6 +1,4 @@
 using System.Globalization;
-using Drennic.Operations;
-using Nimbara.UI.Look;
 
 namespace Nimbara.UI;
 

@@ -1,7 +1,4 @@
 using System.Collections;
-using Drennic.Cloud;
-using Drennic.Cloud.Function;
-using Trelvane.Initialization;
 
 namespace Nimbara.CloudFunctions;
 

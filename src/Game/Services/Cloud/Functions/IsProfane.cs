@@ -1,5 +1,3 @@
-using Drennic.Cloud.Function;
-
 namespace Nimbara.CloudFunctions;
 
 /// <summary>Whether a text would hurt somebody who reads it.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Currency;
-
 namespace Nimbara.UI.Look;
 
 /// <summary>How much the player has of a currency, and when there will be more.</summary>

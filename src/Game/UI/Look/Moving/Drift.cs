@@ -1,5 +1,3 @@
-using TweenUtils;
-
 namespace Nimbara.UI.Look;
 
 /// <summary>Lets something of the sky rise and sink slowly.</summary>

@@ -1,5 +1,3 @@
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>What is still seen of a pop-up that is closed already. It cannot be touched, and is gone in a moment.</summary>

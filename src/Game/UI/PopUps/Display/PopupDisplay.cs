@@ -1,7 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.Data;
-using Nimbara.Rendering;
 
 namespace Nimbara.UI.PopUps;
 

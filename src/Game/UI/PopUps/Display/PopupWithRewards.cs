@@ -1,6 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.UI.Currency;
 
 namespace Nimbara.UI.PopUps;
 

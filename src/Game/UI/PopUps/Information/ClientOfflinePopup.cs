@@ -1,5 +1,3 @@
-using Trelvane.Core.SceneManagement;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>The game cannot start without a connection; the player can try again.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Util;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>The phone tells no program where it is; the player can change that.</summary>

@@ -1,6 +1,3 @@
-using Nimbara.UI.Look;
-using Trelvane.Core.MDText;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>A sheet for a long text that is on its way.</summary>

@@ -1,7 +1,3 @@
-using Nimbara.Analytics;
-using Nimbara.Events;
-using Nimbara.HelpDesk;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Thumbs up or down after a mission. Whoever is unhappy is led to somebody who can help, if there is anybody.</summary>

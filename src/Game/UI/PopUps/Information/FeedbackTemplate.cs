@@ -1,6 +1,3 @@
-using Nimbara.HelpDesk;
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 public static class FeedbackTemplate

@@ -1,8 +1,3 @@
-using Drennic.Events;
-using Nimbara.Config;
-using Nimbara.Rendering;
-using Trelvane.Core.MDText;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Shows the house rules. It stands in the scene, out of sight until somebody wants to read them.</summary>

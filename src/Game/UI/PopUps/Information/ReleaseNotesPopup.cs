@@ -1,6 +1,3 @@
-using Nimbara.Config;
-using Trelvane.Core.MDText;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>What has changed in the game.</summary>

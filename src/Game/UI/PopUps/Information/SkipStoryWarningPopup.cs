@@ -1,5 +1,3 @@
-using Nimbara.StateManagement;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Lets the player skip the story without being warned again. Kept with the next save of the story.</summary>

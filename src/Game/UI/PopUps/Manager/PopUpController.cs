@@ -1,7 +1,4 @@
 using System.Collections;
-using Drennic.Events;
-using Nimbara.Rendering;
-using Nimbara.Rewards;
 
 namespace Nimbara.UI.PopUps;
 

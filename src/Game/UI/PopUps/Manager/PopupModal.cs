@@ -1,5 +1,4 @@
 using System.Collections;
-using Drennic.Events;
 
 namespace Nimbara.UI.PopUps;
 

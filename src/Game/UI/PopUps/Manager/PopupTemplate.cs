@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>A kind of pop-up, and how it is built.</summary>

@@ -1,8 +1,3 @@
-using Drennic.Cloud.Function;
-using Nimbara.CloudFunctions;
-using Nimbara.StateManagement;
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>The player chooses a name, and the server looks at it before others have to.</summary>

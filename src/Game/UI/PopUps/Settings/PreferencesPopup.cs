@@ -1,6 +1,3 @@
-using Nimbara.Events;
-using Nimbara.Notifications;
-using Nimbara.State;
 using static Nimbara.Notifications.Configuration.NotificationConfiguration;
 using static Nimbara.Generated.V1.LocalSettings;
 

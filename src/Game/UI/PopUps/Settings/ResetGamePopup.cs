@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Whoever wants to lose everything has to write it down.</summary>

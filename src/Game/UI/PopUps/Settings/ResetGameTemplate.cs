@@ -1,5 +1,3 @@
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 public static class ResetGameTemplate

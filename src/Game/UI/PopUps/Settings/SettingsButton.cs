@@ -1,6 +1,3 @@
-using Nimbara.UI.Look;
-using Nimbara.UI.Util;
-
 namespace Nimbara.UI.PopUps;
 
 /// <summary>The way to the settings, beside the map.</summary>

@@ -1,10 +1,3 @@
-using Drennic.Events;
-using Nimbara.Audio;
-using Nimbara.Events;
-using Nimbara.State;
-using Nimbara.StateManagement;
-using Nimbara.UI.Look;
-
 namespace Nimbara.UI.PopUps;
 
 public static class SettingsTemplate

@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.UI.Util;
 
 /// <summary>Shows and hides parts of the screen when the game changes its mode.</summary>

@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.UI;
 
 /// <summary>Lets the game show, hide and switch off the bars of the HUD. A hidden bar stays as usable as it was.</summary>

@@ -1,6 +1,3 @@
-using Drennic.Events;
-using Trelvane.Util;
-
 namespace Nimbara.UI.Util;
 
 /// <summary>Takes everything that lies over the world away for a photo, a story or a film.</summary>

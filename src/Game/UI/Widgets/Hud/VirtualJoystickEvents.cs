@@ -1,5 +1,3 @@
-using Drennic.Events;
-
 namespace Nimbara.UI;
 
 public abstract class VirtualJoystickEvents(Vector2 inputDirection) : CatalogueEvent

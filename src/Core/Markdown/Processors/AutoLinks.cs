@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Trelvane.Core.MDText.Processor;
+
+/// <summary>Makes links of addresses that stand in the text as they are.</summary>
+/// <param name="linkStartString">What such an address begins with. Only the first one of a line may have it in capitals.</param>
+internal sealed class AutoLinks(string linkStartString) : SimpleMarkdownLineProcessor
+{
+    protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderAutoLinks;
+
+    protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
+    {
+        var text = line.Builder;
+        var ignoreCase = true;
+        for (var at = 0; (at = text.IndexOf(linkStartString, at, ignoreCase)) >= 0;)
+        {
+            ignoreCase = true;
+            var end = text.IndexOfWhitespace(at) is >= 0 and var space ? space : text.Length;
+            if (!IsAtStartOfWord(text, at) || end - at < linkStartString.Length + 2)
+            {
+                at += linkStartString.Length;
+                continue;
+            }
+
+            var address = text.ToString(at, end - at);
+            if (!HasDomain(address))
+            {
+                at = end;
+                continue;
+            }
+
+            var link = Links.Write(address, address, settings);
+            text.Remove(at, address.Length).Insert(at, link);
+            at += link.Length;
+            ignoreCase = false;
+        }
+    }
+
+    private static bool IsAtStartOfWord(StringBuilder text, int at) => at == 0 || text[at - 1].IsWhitespaceOrNonbreakingSpace();
+
+    /// <summary>Whether there is a dot with something behind it.</summary>
+    private bool HasDomain(string address) =>
+        address.IndexOf('.', linkStartString.Length) is >= 0 and var dot && dot < address.Length - 1;
+}

@@ -1,0 +1,42 @@
+namespace Trelvane.Core.MDText.Processor;
+
+/// <summary>Emphasis: the same mark on both sides of some words.</summary>
+/// <param name="mark">On both sides.</param>
+/// <param name="tag">What is written in its place.</param>
+/// <param name="ignoreContents">A character that is nothing to emphasise when there is nothing else.</param>
+internal abstract class MarkdownTag(string mark, string tag, char? ignoreContents = null) : SimpleMarkdownLineProcessor
+{
+    protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
+    {
+        var text = line.Builder;
+        for (var at = 0; at < text.Length - mark.Length; at++)
+        {
+            at = line.UnescapedIndexOf(mark, at);
+            var close = at < 0 ? -1 : line.UnescapedIndexOf(mark, at + mark.Length);
+            if (close < 0)
+                return;
+            var content = text.ToString(at + mark.Length, close - at - mark.Length);
+            if (!CanBeEmphasised(content))
+                continue;
+
+            var emphasised = $"<{tag}>{content}</{tag}>";
+            text.Remove(at, close + mark.Length - at).Insert(at, emphasised);
+            at += emphasised.Length - 1;
+        }
+    }
+
+    private bool CanBeEmphasised(string content) =>
+        content.Length > 0 && content[0] != mark[0]
+        && !content[0].IsWhitespace() && !content[^1].IsWhitespace()
+        && content[..^1].Any(character => character != ignoreContents && character != MarkdownLine.ESCAPE_CHAR);
+}
+
+internal sealed class Bold() : MarkdownTag("**", "b", ignoreContents: '*')
+{
+    protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderBold;
+}
+
+internal sealed class Italics() : MarkdownTag("*", "i")
+{
+    protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderItalics;
+}

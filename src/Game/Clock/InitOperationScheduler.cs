@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Drennic.Operations;
+
+/// <summary>Starts the simulated clock and everything that waits for its time.</summary>
+public sealed class InitOperationScheduler : GameInitStep
+{
+    protected override IEnumerator Run()
+    {
+        // Not on the step's own object: that is switched off when the game has started, and no timer would end.
+        Scenes.Spawn(new SceneObject("SimulationTimeManager") { Components = { new SimulationTimeManager() } });
+        SimulationTimeManager.SetTimeScale(1);
+        yield return Wait.EndOfFrame;
+        OperationScheduler.Initialize();
+        yield return null;
+        Log.Info($"{GameInitTag}: Operation scheduler and simulation time initialized.");
+        Status = StepStatus.COMPLETE;
+    }
+
+    // A restart begins with a new clock.
+    protected override void OnDestroyed() => OperationScheduler.Deinitialize();
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Nimbara.Util;
+
+/// <summary>How the game names its pictures and missions.</summary>
+public static class NimbaraUtils
+{
+    public const string GAME_NAME = "Nimbara";
+
+    public static string GenerateItemSpriteAssetKey(string mergeTreeID, int mergeItemLevel) =>
+        string.Create(CultureInfo.InvariantCulture, $"MergeItems_{mergeTreeID}[{mergeTreeID}_{mergeItemLevel}]");
+
+    /// <param name="mergeItemId">Tree and level, such as "gem_blue_5". Without a "_" the key is empty.</param>
+    public static string GenerateItemSpriteAssetKey(string mergeItemId) =>
+        mergeItemId.LastIndexOf('_') is var end and >= 0 ? $"MergeItems_{mergeItemId[..end]}[{mergeItemId}]" : "";
+
+    public static string GenerateTetherItemSpriteAssetKey(string tetherItemID) => $"TetherItemSprites[tether_{tetherItemID}]";
+
+    public static string GenerateShopItemSpriteAssetKey(string shopItemID) => $"ShopItem[bundle_{shopItemID}]";
+
+    /// <summary>"C001_M02" for the second mission of the first chapter.</summary>
+    public static string MissionToString(int chapter, int mission) =>
+        string.Format(CultureInfo.InvariantCulture, "C{0:000}_M{1:00}", chapter, mission);
+
+    /// <summary>Reads each number even when the other one cannot be read. A shorter text than an id gives neither.</summary>
+    public static bool TryParseMissionId(string? missionId, out int chapter, out int mission)
+    {
+        chapter = mission = 0;
+        return missionId?.Length >= 8
+            && (TryParse(missionId.AsSpan(1, 3), out chapter) & TryParse(missionId.AsSpan(6, 2), out mission));
+    }
+
+    public static ItemModel? FindItemModelWithID(IReadOnlyList<MergeTreeModel> mergeTrees, ItemID itemID)
+    {
+        foreach (var tree in mergeTrees)
+        {
+            if (tree.MergeTreeID == itemID.MergeTreeId)
+                return tree.GetMergeItemByLevel(itemID.Level);
+        }
+
+        Log.Warning($"Cannot find item with itemID: {itemID.MergeTreeId}-{itemID.Level}");
+        return null;
+    }
+
+    private static bool TryParse(ReadOnlySpan<char> text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

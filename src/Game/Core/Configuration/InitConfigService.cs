@@ -1,5 +1,0 @@
-using Drennic.Cloud;
-
-namespace Nimbara.Config;
-
-public sealed class InitConfigService : InitRemoteConfigService<ConfigService, ConfigKey>;

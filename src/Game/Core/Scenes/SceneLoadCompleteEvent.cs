@@ -1,6 +1,0 @@
-using Drennic.Events;
-
-namespace Trelvane.Core.SceneManagement;
-
-/// <summary>A context that waits for it is complete: its loading scene can go.</summary>
-public sealed class SceneLoadCompleteEvent : CatalogueEvent;

@@ -1,0 +1,76 @@
+namespace Nimbara;
+
+/// <summary>The game itself.</summary>
+public static class MainScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        MergeBoardTemplates.Register();
+        Assets.AddTemplate(IntroClip.Key, IntroClip.Build);
+        var storage = new ItemStorageManager();
+        var tasks = new MergeTaskManager();
+        var merge = new MergeScreen(storage);
+        tasks.TaskListView = merge.Tasks.List;
+        // Before the map, which is one of the manager's modules.
+        yield return new SceneObject("Framework")
+        {
+            Components = { new TrelvaneCoreManager(), new InputManager(), new PerformanceManager() },
+        };
+
+        yield return new SceneObject("Game")
+        {
+            Components =
+            {
+                new GameManager { LoadingScene = SceneNames.Loading },
+                new GameModeManager { StartingGameMode = GameMode.MERGE },
+                new MergeGridManager { MergeGridCanvas = merge.Board, ItemStorageManager = storage, MergeTaskManager = tasks },
+                storage,
+                tasks,
+                new WelliesManager(),
+                new RewardManager { GiftView = merge.Gifts.View },
+                new ShopManager(),
+                new StoryManager(),
+                new SaveWarning(),
+            },
+            Children =
+            {
+                merge,
+                MapStandIn.Build(new GameModeView(GameMode.MAP)),
+                new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
+                new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
+            },
+        };
+
+        yield return TopBar.Build();
+
+        yield return SettingsButton.Build();
+
+        yield return PopUpLayer.Build(PopupTemplates.All);
+
+        yield return IntroVideoLayer();
+
+        yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
+
+        yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
+
+        // Outside the map's view, so that it also reports when the game starts in another mode.
+        yield return new SceneObject("Map start") { Components = { new InitializeMap() } };
+    }
+
+    private static Element IntroVideoLayer()
+    {
+        var screen = new Element("Screen") { Margin = 0, Components = { new Shape { Fill = Color.Black, TakesTouches = true } } };
+        var skip = new PushButton("Skip", ButtonTone.White) { At = Side.TopRight, Size = new(220, 92), Offset = new(-32, -72) };
+        var soundOn = new Element("Sound on")
+        {
+            At = Side.Bottom, Size = new(900, 60), Offset = new(0, 96),
+            Components = { new Label("It is quiet now. The sound comes with the game.") { Style = TextStyles.Small, Align = Side.Center, Color = Palette.Text2OnDark } },
+        };
+        return new Element("Intro video")
+        {
+            Tags = { InputManager.UICanvasTag },
+            Components = { new Canvas { Order = Layers.Video }, new IntroVideo { VideoScreen = screen, SkipButton = skip.Button, SoundOnIndicator = soundOn } },
+            Children = { screen, skip, soundOn },
+        };
+    }
+}

@@ -1,0 +1,67 @@
+using Kind = Nimbara.UI.PopUps.PopupTemplateType;
+
+namespace Nimbara.UI.PopUps;
+
+/// <summary>What every pop-up is built from. A feature that has a pop-up of its own puts its template here.</summary>
+public static class PopupTemplates
+{
+    public static IReadOnlyList<PopupTemplate> All { get; } =
+    [
+        new(Kind.General, () => Dialog("characters/penny_default", "A word from the office", "")),
+        new(Kind.GeneralScrollingPopup, ScrollingDialog),
+        new(Kind.SettingsPopup, SettingsTemplate.Build),
+        new(Kind.PreferencesPopup, PreferencesTemplate.Build),
+        new(Kind.PlayerNamePopup, PlayerNameTemplate.Build),
+        new(Kind.ResetGame, ResetGameTemplate.Build),
+        new(Kind.Feedback, FeedbackTemplate.Build),
+        new(Kind.SkipStoryWarningPopup, SkipStoryWarningTemplate.Build),
+        new(Kind.DemoIntro, IntroTemplate.Build),
+        new(Kind.ReleaseNotesPopup, ReleaseNotesTemplate.Build),
+        new(Kind.CreditsPopup, CreditsTemplate.Build),
+
+        PopupTemplate.For<RewardPopupView, RewardPopupData>(Kind.RewardPopup, RewardPopupTemplate.Build, static (view, data) => view.Configure(data)),
+        PopupTemplate.For<RewardPopupView, RewardPopupData>(Kind.AlternateRewardPopup, RewardPopupTemplate.Build, static (view, data) => view.Configure(data)),
+        PopupTemplate.For<LevelUpPopupView, LevelUpPopupData>(Kind.LevelUpPopup, LevelUpPopupTemplate.Build, static (view, data) => view.Configure(data)),
+        PopupTemplate.For<MergeItemProgressionPopUp, MergeItemProgressionHandler>(Kind.ItemProgression, ItemProgressionTemplate.Build, static (view, handler) => handler.BindView(view)),
+        PopupTemplate.For<MissionView, MissionPopupData>(Kind.StoryMissionPopup, MissionTemplate.Build, static (view, mission) => view.Configure(mission)),
+
+        // Features that are still to come say so in the office's own way.
+        Later(Kind.AuthPopup, "characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free."),
+        Later(Kind.LeaderboardPopup, "characters/mandy_happy", "Nobody is counting yet", "Once the towns compare notes, you will read here who looked up the most."),
+        Later(Kind.LeaderboardResultsPopup, "characters/mandy_happy", "No results yet", "Everybody is still ahead of everybody."),
+        Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
+        Later(Kind.ShopPopup, "characters/sal_happy", "The boat is late", "The shop opens when the first delivery is in. Mind the awning."),
+        Later(Kind.LTOPopup, "characters/sal_happy", "Nothing on offer today", "The good things come with the boat."),
+        Later(Kind.CompanionMissionPopup, "characters/sunny_mission", "Nothing to do yet", "I am folding hats until somebody needs us."),
+        Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
+        Later(Kind.EndGamePopup, "characters/adair_happy", "That is all, for now", "The lamp stays lit. There is more coming in from the sea."),
+        Later(Kind.LocationPopup, "characters/adair_default", "A lighthouse", "It will be yours to light as soon as the oil is here."),
+        Later(Kind.TetherListPopup, "characters/adair_default", "No lamps lit", "When one of yours is burning, you will find it here."),
+        Later(Kind.TetherItemInfoPopup, "items/beacon_6", "For the lighthouse", "It draws what flies by night."),
+        Later(Kind.BuyEnergyPopup, "items/energy", "Out of breath", "Sit for a while. Energy comes back by itself, one every two minutes."),
+        Later(Kind.BuyGemsPopup, "items/crystals", "Not enough crystals", "They turn up in chests, in boots and in good work."),
+        Later(Kind.ScreenCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
+        Later(Kind.PhotoCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
+        Later(Kind.CreatureResearchLevelUpPopup, "characters/rohan_happy", "It knows you now", "I have drawn one more line round its name."),
+        Later(Kind.NightTimeWarningPopup, "characters/wolf_default", "Dark out there", "Watch your feet. The sky is not going anywhere."),
+        Later(Kind.NewsPopup, "characters/mandy_default", "No news today", "Which, between us, took a good deal of work."),
+        Later(Kind.ItemCheatPopup, "icons/settings", "Item workshop", "This bench is for the game's makers, and still empty."),
+        Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),
+        Later(Kind.CreatureLevelUpMenuDebugPopup, "icons/settings", "Creature workshop", "This bench is for the game's makers, and still empty."),
+    ];
+
+    private static PopupTemplate Later(Kind kind, string picture, string title, string text) => new(kind, () => Dialog(picture, title, text));
+
+    private static PopupFrame Dialog(string picture, string title, string text)
+    {
+        var button = new PushButton("Okay");
+        return new PopupFrame(new DialogCard(picture, title, text) { Children = { button } }, button);
+    }
+
+    private static PopupFrame ScrollingDialog()
+    {
+        var text = new Label { Style = TextStyles.Body, Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Height };
+        var button = new PushButton("Continue");
+        return new PopupFrame(new Sheet("icons/info", "A word from the office") { Body = { Children = { new Element("Text") { Components = { text } }, button } } }, button, text);
+    }
+}

@@ -1,6 +1,0 @@
-using Trelvane.Initialization;
-
-namespace Nimbara.Ads;
-
-/// <summary>Will start the rewarded ads.</summary>
-public sealed class InitAds : PlaceholderInitStep;

@@ -1,0 +1,178 @@
+namespace Nimbara.Rewards;
+
+// What becomes of each reward.
+public sealed partial class RewardManager
+{
+    private const string CURRENCY_REWARD_ANALYTICS_DETAIL = "reward";
+
+    /// <summary>What a mission gives, and what it costs, is told with this.</summary>
+    internal const string MissionContext = "mission";
+
+    /// <summary>Companion missions that a mission gave. They begin when the next mission has had its say.</summary>
+    private readonly List<string> companionMissionRewardsCache = [];
+
+    private void OnReward(RewardEvent e)
+    {
+        // The pop-up holds the displays back, so it comes before anything changes.
+        if (e.RewardPopupType != RewardPopupType.None && e.Rewards.Count > 0)
+            ShowRewardPopup(e);
+        foreach (var reward in e.Rewards)
+            Grant(reward, e.Context);
+    }
+
+    private void Grant(Reward reward, string context)
+    {
+        var text = reward.RewardValueString ?? "";
+        switch (reward.RewardType)
+        {
+            case RewardType.COMMON or RewardType.PREMIUM or RewardType.ENERGY or RewardType.XP or RewardType.ALTERNATE:
+                if (reward.RewardValueInt > 0 && reward.TryGetCurrencyAmount(out var amount))
+                    GrantCurrency(amount, context);
+                break;
+
+            case RewardType.MERGE_ITEM when text.Length > 0:
+                GrantItem(text, reward.RewardValueInt);
+                break;
+
+            case RewardType.CREATURE_ENABLE when TryGetCreature(reward, out var creature):
+                EventManager.TriggerEvent(new EnableCreatureEvent(creature, context));
+                break;
+
+            case RewardType.CREATURE when TryGetCreature(reward, out var creature):
+                EventManager.TriggerEvent(new CreatureUnlockEvent(creature, context, true));
+                break;
+
+            case RewardType.COMPANION_MISSION when context == MissionContext:
+                companionMissionRewardsCache.Add(text);
+                break;
+
+            case RewardType.COMPANION_MISSION:
+                EventManager.TriggerEvent(new AddCompanionMissionEvent(text));
+                break;
+
+            case RewardType.UPGRADE when upgradesModel.TryGetUpgrade(text, out var upgrade):
+                RewardUpgrade(upgrade);
+                break;
+
+            case RewardType.UPGRADE:
+                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, upgrade {text} not found.");
+                break;
+
+            case RewardType.TETHER or RewardType.CREATURE_TRAIT when text.Length == 0:
+                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, empty string value.");
+                break;
+
+            case RewardType.TETHER:
+                EventManager.TriggerEvent(new TetherItemRewardEvent(text, context));
+                break;
+
+            case RewardType.CREATURE_TRAIT:
+                EventManager.TriggerEvent(new CreatureTraitUnlockEvent(text));
+                break;
+
+            case RewardType.DECODE or RewardType.SPEEDUP:
+                EventManager.TriggerEvent(new FinishSpeedupOrDecodeEvent());
+                break;
+        }
+    }
+
+    private static void GrantCurrency(CurrencyAmount amount, string context)
+    {
+        var value = (int)amount.Value;
+        var balance = (int)(CurrencyManager.Instance?.GetBalance(amount.Type) ?? 0);
+        switch (amount.Type)
+        {
+            case CurrencyType.COMMON:
+                AnalyticsService.Instance?.TrackCoinTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                break;
+            case CurrencyType.PREMIUM:
+                AnalyticsService.Instance?.TrackPremiumTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                break;
+            case CurrencyType.ENERGY:
+                AnalyticsService.Instance?.TrackReceiveEnergy(value, balance, context);
+                break;
+            case CurrencyType.XP:
+                AnalyticsService.Instance?.TrackRecieveXP(value, balance, context);
+                break;
+        }
+
+        CurrencyManager.Instance?.AddCurrency(amount);
+    }
+
+    /// <param name="id">An item, or a tree.</param>
+    /// <param name="level">Of the tree's item.</param>
+    private void GrantItem(string id, int level)
+    {
+        if (availableMergeTrees.TryGetMergeItem(id, out var item) || availableMergeTrees.TryGetMergeItem(new ItemID(id, level), out item))
+            giftController?.AddGift(item);
+        else
+            Log.Warning($"{LOG_TAG} Unable to find Merge Item for reward, {id}");
+        Save();
+    }
+
+    private static bool TryGetCreature(Reward reward, out CreatureType creature)
+    {
+        if (reward.TryGetCreatureType(out creature))
+            return true;
+        Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, creature type not found.");
+        return false;
+    }
+
+    /// <summary>No mission comes any more that they could wait for.</summary>
+    private void OnEndOfContentReached(CoreSetEndOfContentReachedEvent e)
+    {
+        if (e.IsEndOfTheContent)
+            HandOnCompanionMissions();
+    }
+
+    private void HandOnCompanionMissions()
+    {
+        string[] missions = [.. companionMissionRewardsCache];
+        companionMissionRewardsCache.Clear();
+        foreach (var mission in missions)
+            EventManager.TriggerEvent(new AddCompanionMissionEvent(mission));
+    }
+
+    /// <summary>A rewarded ad was watched. Only this road hears of it, so the HUD does not flash for it.</summary>
+    private void OnProcessAdFromReward(ProcessRewardFromAdEvent e)
+    {
+        var unit = e.RewardedAdUnitData;
+        if (!Enum.TryParse<RewardType>(unit.RewardType, ignoreCase: true, out var type))
+            Log.Error($"{LOG_TAG} Unable to parse reward type for rewarded ad. [{unit.RewardType}] Proceed with default values.");
+        var reward = new Reward(type, unit.RewardValueInt, unit.RewardValueString) { RewardDisplayPopup = unit.DisplayPopup };
+        AnalyticsService.Instance?.TrackAdComplete(type.ToString(), reward.RewardValueInt, unit.AdUnitName, e.Revenue);
+        OnReward(new RewardEvent(reward, "ad", reward.RewardDisplayPopup ? RewardPopupType.Alternate : RewardPopupType.None));
+    }
+
+    private static void ShowRewardPopup(RewardEvent e)
+    {
+        if (e.RewardPopupType is not (RewardPopupType.General or RewardPopupType.Alternate))
+        {
+            Log.Warning($"Invalid RewardPopupType [{e.RewardPopupType}] specified for ShowRewardPopup. Not showing popup.");
+            return;
+        }
+
+        if (!e.Rewards.Exists(static reward => reward.IsShown))
+        {
+            // Whoever waits for the end of the pop-up goes on.
+            EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
+            return;
+        }
+
+        var isAlternate = e.RewardPopupType == RewardPopupType.Alternate;
+        if (isAlternate)
+            EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
+        EventManager.TriggerEvent(new PopupShowEvent<RewardPopupData>(
+            isAlternate ? PopupTemplateType.AlternateRewardPopup : PopupTemplateType.RewardPopup,
+            e.PopupTitle, REWARD_POPUP_ID,
+            popupData: new PopupData<RewardPopupData>(new RewardPopupData(e, e.BundleShopItemAsset.Length > 0)),
+            closeCallback: LetViewsFollow, closeOnModalTap: false, showModal: !isAlternate, showCloseButton: false,
+            playAnimationOnClose: true, useSafeArea: false));
+    }
+
+    private static void LetViewsFollow()
+    {
+        EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(true));
+        EventManager.TriggerEvent(new CurrencyUpdateViewsEvent());
+    }
+}

@@ -1,0 +1,78 @@
+namespace Nimbara.Rewards;
+
+// Upgrades, and what a saved game lacks of them.
+public sealed partial class RewardManager
+{
+    private static readonly UpgradesModel none = new();
+
+    private static UpgradesModel upgradesModel => Assets.TryLoad<UpgradesModel>("progression/upgrades", out var upgrades) ? upgrades : none;
+
+    public void RewardUpgrade(Upgrade upgrade)
+    {
+        Log.Info($"{LOG_TAG} Unlock upgrade {upgrade.UpgradeID}:{upgrade.DisplayName}");
+        GameStateManager.Instance?.RewardsState.UnlockUpgrade(upgrade.UpgradeID);
+        EventManager.TriggerEvent(new UnlockUpgradeEvent(upgrade.UpgradeID));
+        AnalyticsService.Instance?.TrackReceiveUpgrade(upgrade.UpgradeID.ToString(), upgrade.DisplayName, upgrade.UpgradeType.ToString());
+        Save();
+    }
+
+    private void DEBUG_OnLockUpgrade(DEBUG_LockUpgradeEvent e)
+    {
+        GameStateManager.Instance?.RewardsState.DEBUG_LockUpgrade(e.UpgradeId);
+        Save();
+    }
+
+    /// <summary>Grants again what missions gave that the player has passed, where the saved game lacks it.</summary>
+    private void ValidateUpgrades(StoryModel? storyModel)
+    {
+        if (storyModel is null)
+        {
+            Log.Error($"{LOG_TAG} Unable to validate story rewards.");
+            return;
+        }
+
+        foreach (var mission in storyModel.MissionRewardsReference)
+        {
+            foreach (var reward in mission.Rewards)
+            {
+                if (reward.RewardType == RewardType.UPGRADE)
+                    ValidateUpgrade(reward, mission.MissionId);
+                else if (reward.RewardType == RewardType.CREATURE_ENABLE)
+                    ValidateCreature(reward, mission.MissionId);
+            }
+        }
+    }
+
+    private void ValidateUpgrade(Reward reward, string missionId)
+    {
+        if (!upgradesModel.TryGetUpgrade(reward.RewardValueString, out var upgrade))
+        {
+            Log.Warning($"{LOG_TAG} Unable to find upgrade [{reward.RewardValueString}].");
+        }
+        else if (GameStateManager.Instance?.RewardsState.IsUnlocked(upgrade.UpgradeID) == false && HasPassed(missionId))
+        {
+            Log.Info($"{LOG_TAG} Awarding upgrade upon validation check [{upgrade.UpgradeID}]");
+            RewardUpgrade(upgrade);
+        }
+    }
+
+    private static void ValidateCreature(Reward reward, string missionId)
+    {
+        if (!reward.TryGetCreatureType(out var creature))
+        {
+            Log.Warning($"{LOG_TAG} Unable to find creature [{reward.RewardValueString}].");
+        }
+        else if (GameStateManager.Instance?.CreaturesState.IsCreatureEnabled(creature) == false && HasPassed(missionId))
+        {
+            Log.Info($"{LOG_TAG} Awarding creature enable upon validation check [{creature}] because on or passed [{missionId}]");
+            EventManager.TriggerEvent(new EnableCreatureEvent(creature, MissionContext));
+        }
+    }
+
+    private static bool HasPassed(string missionId)
+    {
+        var hasPassed = false;
+        EventManager.TriggerEvent(new CoreCheckIfCertainMissionPassedEvent(missionId, answer => hasPassed = answer));
+        return hasPassed;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Nimbara.Config;
+
+public sealed class InitConfigService : InitRemoteConfigService<ConfigService, ConfigKey>;

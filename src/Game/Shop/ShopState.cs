@@ -1,0 +1,24 @@
+namespace Nimbara.Shop;
+
+/// <summary>What the shop still has, group by group.</summary>
+public sealed class ShopState : FeatureState<V1.Shop>
+{
+    public List<ShopGroupState> Groups { get; set; } = [];
+
+    public override V1.Shop ToProtoBufV1() => new()
+    {
+        ShopGroups = [.. Groups.Select(group => new V1.ShopGroup
+        {
+            GroupId = group.groupShopID.GroupID ?? "",
+            RefreshTimer = new(group.refreshTimerState),
+            RefreshCounter = group.RefreshCounter,
+            ShopItems = [.. group.items.Values.Select(item => new V1.ShopItem
+            {
+                GroupId = item.itemShopID.GroupID ?? "",
+                ItemId = item.itemShopID.ItemID ?? "",
+                RemainingItems = item.remainingItems,
+                IsItemPurchased = item.IsItemPurchased,
+            })],
+        })],
+    };
+}

@@ -1,0 +1,99 @@
+namespace Nimbara;
+
+/// <summary>The first scene: the steps of the start, the screens that they may show, and the services that outlive it.</summary>
+public static class BootstrapScene
+{
+    public static IEnumerable<SceneObject> Build(ICloud cloud, LogLevel lowestLogLevel)
+    {
+        var location = StartScreens.Location();
+        var locationServices = StartScreens.LocationServices();
+        var download = StartScreens.Download(new RemoteContent(""));
+        var newGame = StartScreens.NewGame();
+        var update = StartScreens.Update();
+        var offline = StartScreens.Offline();
+        var error = StartScreens.Error();
+
+        var root = new SceneObject("Bootstrap");
+        var preFlight = Step(new InitPreFlightCheck { OfflineUIPrompt = offline.Owner });
+        var cloudStart = Step(new InitCloud { Cloud = cloud, GoogleServicesJson = "cloud/services", Dependencies = [preFlight], TotalProgressPoints = 5 });
+        var configuration = Step(new InitConfigService { Dependencies = [cloudStart], TotalProgressPoints = 10 });
+        var accounts = Step(new InitAuthService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var anonymousAccount = Step(new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 });
+        var cloudStorage = Step(new InitCloudStateRepository { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var functions = Step(new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
+        var analytics = Step(new InitAnalyticsService { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitAttribution { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 });
+        Step(new InitSocialService { Dependencies = [configuration] });
+        Step(new InitHelpDesk { Dependencies = [configuration] });
+        Step(new InitLocationSpoofer { Dependencies = [configuration] });
+
+        // What asks something of the player comes one after another. Who has to update first is asked nothing else.
+        var version = Step(new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] });
+        Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics, version], TotalProgressPoints = 20 });
+        // Not after the download: it waits for what the download step tells, and would miss it.
+        var permission = Step(new MandatoryPermissionRequestInitStep
+        {
+            PermissionsDisclaimerPopUp = location, Dependencies = [preFlight], TotalProgressPoints = 10,
+        });
+        var position = Step(new DeviceLocationServicesCheckInitStep
+        {
+            LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2,
+        });
+        var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService())], TotalProgressPoints = 3 });
+        var notifications = Step(new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 });
+        var progress = Step(new InitGameState
+        {
+            AcceptTermsPopup = newGame,
+            Dependencies = [store, cloudStorage, functions, anonymousAccount, configuration, notifications],
+            TotalProgressPoints = 10,
+        });
+        var scheduler = Step(new InitOperationScheduler());
+        Step(new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 });
+
+        var night = new Element("Night") { Components = { new Canvas { Order = Layers.World }, new Shape { Fill = LoadingScene.Night } } };
+        var initializer = root.Add(new GameInitializer());
+        root.Add(new NimbaraBootstrap
+        {
+            Initializer = initializer,
+            ErrorPrompt = error,
+            BootstrapCamera = night,
+            LoadingScene = SceneNames.Loading,
+            LowestLogLevel = lowestLogLevel,
+            ReleaseMainContext = SceneContexts.Game,
+            DebugMainContext = SceneContexts.DeveloperMenu,
+        });
+        yield return root;
+        yield return night;
+
+        var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
+        var simulated = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
+        yield return new SceneObject("Services")
+        {
+            Components =
+            {
+                new SceneLoader(), device, snapshots, simulated,
+                new GameStateManager { LocalSaveRepositories = { device }, LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulated },
+            },
+        };
+
+        yield return Layer("Start screens", Layers.StartScreens, download, newGame, location, locationServices, update);
+        yield return Layer("Errors", Layers.Error, error);
+        yield return Layer("Connection", Layers.Offline, offline);
+
+        T Step<T>(T step) where T : GameInitStep
+        {
+            root.Children.Add(new SceneObject(typeof(T).Name) { Components = { step } });
+            return step;
+        }
+    }
+
+    private static Element Layer(string name, int order, params ReadOnlySpan<Component> screens)
+    {
+        var layer = new Element(name) { Components = { new Canvas { Order = order } } };
+        foreach (var screen in screens)
+            layer.Children.Add(screen.Owner);
+        return layer;
+    }
+}

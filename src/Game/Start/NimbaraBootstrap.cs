@@ -1,0 +1,98 @@
+using System.Collections;
+
+namespace Nimbara;
+
+/// <summary>Starts the game: lets the initializer run its steps behind a loading scene, then loads the main scenes.</summary>
+public sealed class NimbaraBootstrap : Component
+{
+    private const string LogTag = "<color=green>[Bootstrap]</color>";
+
+    private float bufferTime;
+    private bool isInitialised;
+
+    public required GameInitializer Initializer { get; init; }
+
+    public required ErrorNotificationPrompt ErrorPrompt { get; init; }
+
+    public required string LoadingScene { get; init; }
+
+    public required SceneContext ReleaseMainContext { get; init; }
+
+    /// <summary>With the developers' menu.</summary>
+    public required SceneContext DebugMainContext { get; init; }
+
+    /// <summary>What is seen before the loading scene is there; gone when the game begins.</summary>
+    public SceneObject? BootstrapCamera { get; init; }
+
+    /// <summary>Holds from the first step on, for the rest of the run.</summary>
+    public LogLevel LowestLogLevel { get; init; } = LogLevel.Warning;
+
+    /// <summary>Seconds before the first step, so that the window can show itself.</summary>
+    public float StartUpBufferTime { get; init; } = 0.5f;
+
+    protected override void OnCreated()
+    {
+        ErrorPrompt.Owner.Active = false;
+        EventManager.SubscribeEventListener<CoreAssetLoadCompleteEvent>(OnAssetLoadComplete);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Log.Heard -= ShowErrors;
+        EventManager.UnsubscribeEventListener<CoreAssetLoadCompleteEvent>(OnAssetLoadComplete);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isInitialised || (bufferTime += Clock.Delta) <= StartUpBufferTime)
+            return;
+        isInitialised = true;
+        Log.Info($"{LogTag}: Starting Init Steps");
+        Run(StartUpRoutine());
+    }
+
+    private IEnumerator StartUpRoutine()
+    {
+        Scenes.Load(LoadingScene);
+        Log.Lowest = LowestLogLevel;
+        Log.Heard += ShowErrors;
+        if (Initializer.SetupError is { } error)
+            ErrorPrompt.Show(error);
+        Initializer.StartInitialization();
+
+        var (toldAt, told) = (Clock.RealTime, 0f);
+        while (!Initializer.LoadingComplete)
+        {
+            var progress = MathF.Round(Initializer.LoadProgress * 100);
+            if (Clock.RealTime - toldAt >= 1 && progress != told)
+            {
+                (toldAt, told) = (Clock.RealTime, progress);
+                Log.Info($"Initializing {Initializer.LoadProgress:P2} Complete");
+            }
+
+            yield return null;
+        }
+
+        BootstrapCamera?.Active = false;
+        ErrorPrompt.Owner.Active = false;
+        SceneLoader.Instance!.LoadSceneContext(
+            GameParameters.Instance is { StartAtMainMenu: true } ? DebugMainContext : ReleaseMainContext);
+    }
+
+    private void ShowErrors(LogLine line)
+    {
+        // Once the steps are done, only what breaks the main scene keeps the player on the loading screen.
+        if (line.Level >= (Initializer.LoadingComplete ? LogLevel.Exception : LogLevel.Error))
+            ErrorPrompt.Show(line.Text);
+    }
+
+    private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e)
+    {
+        Log.Heard -= ShowErrors;
+        ErrorPrompt.Owner.Active = false;
+        // Now rather than in the middle of a drag: loading leaves much behind.
+        GC.Collect();
+        Scenes.Unload(LoadingScene);
+        AnalyticsService.Instance?.TrackGameComplete();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Nimbara;
+
+/// <summary>The game as a host starts it, in a window or for a test.</summary>
+public static class NimbaraGame
+{
+    /// <param name="cloud">The back end.</param>
+    /// <param name="lowestLogLevel">What is less important is not logged once the game loads.</param>
+    public static void Start(ICloud cloud, LogLevel lowestLogLevel = LogLevel.Warning)
+    {
+        EventManager.ClearAllEvents();
+        Scenes.Define(
+            new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(cloud, lowestLogLevel)),
+            new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
+            new SceneDefinition(SceneNames.Main, MainScene.Build),
+            new SceneDefinition(SceneNames.Menu, MainMenuScene.Build));
+        Scenes.LoadAlone(0);
+    }
+}

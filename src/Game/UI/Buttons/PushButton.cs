@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Nimbara.UI.Look;
+
+/// <summary>
+/// A button that reads something: <c>new PushButton("Claim") { At = Side.Bottom, Clicked = { Claim } }</c>.
+/// An icon may stand before the text, and what a click costs after it.
+/// </summary>
+public sealed class PushButton : LippedButton
+{
+    private readonly Element text;
+
+    public PushButton(string text, ButtonTone? tone = null) : base(text, tone ?? ButtonTone.Yellow)
+    {
+        Size = new Vector2(560, 120);
+        Label = new Label(text) { Style = TextStyles.Button, Align = Side.Center, Fit = LabelFit.Shrink };
+        Ink(Label);
+        this.text = new Element("Text") { Margin = 0, Active = text.Length > 0, Components = { Label } };
+        Face.Size = new Vector2(-56, 0);
+        Face.Children.Add(this.text);
+    }
+
+    public Label Label { get; }
+
+    /// <summary>A picture before the text, such as "icons/play".</summary>
+    public string Icon
+    {
+        set
+        {
+            var picture = new Picture(value);
+            if (value.StartsWith("icons/", StringComparison.Ordinal))
+                Ink(picture);
+            Accompany(new Element("Icon") { Size = new(Label.Style.Size * 1.25f), Components = { picture } }).MoveToBack();
+        }
+    }
+
+    /// <summary>What a click costs.</summary>
+    public CurrencyAmount Price
+    {
+        set
+        {
+            var number = new Label(value.Value.ToString("#,0", CultureInfo.InvariantCulture))
+            {
+                Style = Label.Style with { Weight = Weight.Bold, Tabular = true }, Fit = LabelFit.Both,
+            };
+            Ink(number);
+            Accompany(new Element("Currency") { Size = new(Label.Style.Size * 1.2f), Components = { new Picture(CurrencyLook.PictureOf(value.Type)) } });
+            Accompany(new Element("Price") { Components = { number } });
+        }
+    }
+
+    /// <summary>Sets the text in a line with something else; alone, it shrinks to the room that it has.</summary>
+    private Element Accompany(Element part)
+    {
+        if (Label.Fit != LabelFit.Both)
+        {
+            Label.Fit = LabelFit.Both;
+            Face.Components.Add(new Row { Spacing = 12, Align = Side.Center });
+        }
+
+        return Face.AddChild(part);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Nimbara.UI;
+
+/// <summary>A picture with an amount, as rewards and prices are shown.</summary>
+public sealed class CurrencyAmountView : Component
+{
+    public const string ZERO_VALUE_DISPLAY = "FREE";
+
+    public const string WATCH_AD = "WATCH AD";
+
+    public required Label CurrencyValue { get; init; }
+
+    public required Picture CurrencyImage { get; init; }
+
+    public CurrencyType CurrencyType { get; set; }
+
+    public RewardType RewardType { get; set; }
+
+    /// <param name="rewardSprite">Without one, no picture is shown.</param>
+    /// <param name="amountValue">The text beside it.</param>
+    public void Set(Sprite? rewardSprite, string amountValue)
+    {
+        CurrencyImage.Sprite = rewardSprite;
+        ShowCurrencyImage(rewardSprite is not null);
+        UpdateValue(amountValue);
+    }
+
+    /// <summary>Shows an amount of a currency; nothing costs nothing.</summary>
+    public void Set(CurrencyAmount currencyAmount, bool showImage = true)
+    {
+        CurrencyType = currencyAmount.Type;
+        ShowCurrencyImage(showImage && currencyAmount.Value > 0);
+        CurrencyImage.Key = CurrencyLook.PictureOf(currencyAmount.Type);
+        UpdateValue(currencyAmount.Value > 0 ? currencyAmount.Value.ToString("#,0", CultureInfo.InvariantCulture) : ZERO_VALUE_DISPLAY);
+    }
+
+    public void UpdateValue(string text) => CurrencyValue.Text = text;
+
+    public void SetFree() => UpdateValue(ZERO_VALUE_DISPLAY);
+
+    public void ShowCurrencyImage(bool show) => CurrencyImage.Owner.Active = show;
+
+    public void SetColor(Color color) => CurrencyValue.Color = color;
+}

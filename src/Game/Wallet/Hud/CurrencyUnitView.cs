@@ -1,0 +1,125 @@
+using System.Globalization;
+
+namespace Nimbara.UI.Currency;
+
+/// <summary>The balance of one currency. A larger change counts up or down to the new value.</summary>
+public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
+{
+    private const float timeForAnimation = 1.5f;
+    private const float fontScaleAmount = 1.1f;
+    private const float PulseTime = 0.25f;
+    private const float FillTime = 0.6f;
+
+    /// <summary>Not worth counting.</summary>
+    private const float SmallChange = 2;
+
+    private readonly Subscriptions subscriptions = new();
+    private CurrencyModel? currencyModel;
+    private float actualValue;
+
+    /// <summary>The number that can be read; none at first.</summary>
+    private float shownValue = float.NaN;
+
+    /// <summary>When what flies here will land.</summary>
+    private double arrival;
+
+    private float originalFontSize;
+    private bool shouldUpdateValueAutomatically = true;
+
+    public CurrencyType CurrencyType => currencyType;
+
+    public Label? AmountField { get; init; }
+
+    /// <summary>For a currency that is shown as a bar.</summary>
+    public ProgressBar? FillImage { get; init; }
+
+    /// <summary>Where collected currency lands.</summary>
+    public required Element CurrencyAnimateTarget { get; init; }
+
+    public void Configure(CurrencyModel model, float amount)
+    {
+        currencyModel = model;
+        SetAmount(amount);
+    }
+
+    public void SetAmount(float amount)
+    {
+        if (currencyModel is null)
+            return;
+        actualValue = amount;
+        if (shouldUpdateValueAutomatically)
+            UpdateDisplayedValue();
+    }
+
+    /// <summary>Lets what was collected fly from the player's finger to the balance.</summary>
+    public void ShowCurrencyCollection(Sprite? picture)
+    {
+        if (picture is null)
+            return;
+        AwaitArrival();
+        CurrencyCollectAnimator.AnimateCurrency(picture, Canvas.ToWorld(Pointer.Position), CurrencyAnimateTarget);
+        Sounds.Play("coin");
+    }
+
+    /// <summary>What the balance has just got, or is about to get, is still flying. It is counted when it lands.</summary>
+    public void AwaitArrival()
+    {
+        arrival = Clock.Time + FlyingPicture.Seconds;
+        if (shouldUpdateValueAutomatically)
+            UpdateDisplayedValue();
+    }
+
+    /// <summary>The number swells when something arrives.</summary>
+    public void PlayScaleAnimation()
+    {
+        if (AmountField is not { } label)
+            return;
+        Tweens.Kill(this);
+        Tweens.Sequence()
+            .Append(label.FontSizeTo(originalFontSize * fontScaleAmount, PulseTime))
+            .Append(label.FontSizeTo(originalFontSize, PulseTime))
+            .Owner(this);
+    }
+
+    protected override void OnStarted()
+    {
+        originalFontSize = AmountField?.Style.Size ?? 0;
+        subscriptions.Add<CurrencySetUpdateViewsAutomaticallyEvent>(e => shouldUpdateValueAutomatically = e.ShouldUpdateAutomatically);
+        subscriptions.Add<CurrencyUpdateViewsEvent>(OnUpdateViews);
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    private void OnUpdateViews(CurrencyUpdateViewsEvent e)
+    {
+        if (currencyModel is not null && (e.RewardTypesToUpdate.Count == 0 || e.RewardTypesToUpdate.Contains(RewardManager.ConvertCurrencyTypeToRewardType(currencyType))))
+            UpdateDisplayedValue();
+    }
+
+    private void UpdateDisplayedValue()
+    {
+        var wait = (float)Math.Max(0, arrival - Clock.Time);
+        if (FillImage is { } bar)
+        {
+            Tweens.Kill(bar);
+            Tweens.To(() => bar.Value, value => bar.Value = value, CurrencyManager.Instance?.PlayerLevelProgress ?? 0, FillTime).Delay(wait).Owner(bar);
+        }
+
+        if (AmountField is not { } label)
+            return;
+        Tweens.Kill(label);
+        if (MathF.Abs(actualValue - shownValue) > (wait > 0 ? 0 : SmallChange))
+            Tweens.To(() => shownValue, value => Show(label, value), actualValue, timeForAnimation).Ease(Ease.OutCubic).Delay(wait).Owner(label);
+        else
+            Show(label, actualValue);
+    }
+
+    private void Show(Label label, float value)
+    {
+        value = MathF.Round(value);
+        if (value == shownValue)
+            return;
+        shownValue = value;
+        label.Text = value.ToString("#,0", CultureInfo.InvariantCulture);
+    }
+}

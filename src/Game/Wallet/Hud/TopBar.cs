@@ -1,0 +1,52 @@
+namespace Nimbara.UI;
+
+/// <summary>What the player has, above the map and the board.</summary>
+public static class TopBar
+{
+    public static Element Build()
+    {
+        var level = new LevelCell();
+        var energy = new CurrencyCell(CurrencyType.ENERGY);
+        var credits = new CurrencyCell(CurrencyType.COMMON);
+        var crystals = new CurrencyCell(CurrencyType.PREMIUM);
+        energy.Add(new EnergyRegenerationTimerView(energy.Timer));
+
+        var experience = level.Add(new CurrencyUnitView(CurrencyType.XP) { FillImage = level.Bar, CurrencyAnimateTarget = level.Badge });
+        AddLocation(level.Badge, RewardType.XP, experience, new Shape { Form = ShapeForm.Hexagon, Corner = 9 });
+        var group = new Group();
+        return new Element("Top bar")
+        {
+            Tags = { InputManager.UICanvasTag },
+            Components =
+            {
+                new Canvas { Order = Layers.Hud }, group, new ToggleUIVisibility(group),
+                new CurrencyView(experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)),
+            },
+            Children =
+            {
+                Place(level, 20, 236), Place(energy, 272, 262), Place(credits, 552, 248), Place(crystals, 818, 222),
+                new Element("Elsewhere") { At = Side.Top, Offset = new(0, 120), Components = { new CurrencyLocation(RewardType.NONE) } },
+            },
+        };
+    }
+
+    private static Element Place(Element cell, float left, float width)
+    {
+        (cell.At, cell.Offset, cell.Size) = (Side.TopLeft, new Vector2(left, -62), new Vector2(width, 76));
+        return cell;
+    }
+
+    private static CurrencyUnitView Count(CurrencyCell cell, CurrencyType currency)
+    {
+        var unit = cell.Add(new CurrencyUnitView(currency) { AmountField = cell.Amount, CurrencyAnimateTarget = cell.Picture });
+        AddLocation(cell.Picture, RewardManager.ConvertCurrencyTypeToRewardType(currency), unit, new Picture(CurrencyLook.PictureOf(currency)) { Silhouette = true });
+        return unit;
+    }
+
+    /// <summary>A white copy of the picture lies over it, unseen until something lands there.</summary>
+    private static void AddLocation(Element place, RewardType reward, CurrencyUnitView unit, Graphic white)
+    {
+        place.Children.Add(new Element("White") { Margin = 0, Components = { white } });
+        place.Add(new CurrencyLocation(reward) { MaskedWhite = white, CurrencyUnitView = unit });
+    }
+}

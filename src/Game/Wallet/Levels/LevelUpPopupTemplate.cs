@@ -1,0 +1,26 @@
+public static class LevelUpPopupTemplate
+{
+    public static Element Build()
+    {
+        var bar = new ProgressBar { Fill = Palette.Coral, Light = Color.Hex("FFC6BA") };
+        var count = new Label { Style = TextStyles.Label, Color = Palette.Text2, Align = Side.Center };
+        var progress = new Element("Progress")
+        {
+            Components = { new Column { Spacing = 12, Stretch = true, FitHeight = true } },
+            Children = { new Element("Bar") { Size = new(0, 24), Components = { bar } }, new Element("Count") { Size = new(0, 40), Components = { count } } },
+        };
+        var accept = new PushButton("Okay");
+        var card = new DialogCard("items/experience", "", "") { Children = { progress, accept } };
+        return new PopupFrame(card, accept)
+        {
+            Components =
+            {
+                new LevelUpPopupView
+                {
+                    LevelText = card.Title, LevelUpPanel = card.Text.Owner, Note = card.Text, ProgressPanel = progress, Rewards = card.Details,
+                    ProgressBar = new ProgressionBarView { FillBar = bar, ProgressionText = count },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,87 @@
+namespace Nimbara.Events;
+
+/// <summary>The level badge: levels whose reward is not claimed yet wait here, the oldest first.</summary>
+public sealed class XPPopupTrigger : Component
+{
+    private const string CLAIM_TEXT = "Claim";
+    private const string CLOSE_LEVEL_UP_POPUP_TEXT = "Okay";
+
+    private readonly Subscriptions subscriptions = new();
+    private readonly Queue<LevelUpEvent> waiting = new();
+
+    public Action? OnLevelRewardsUnseen { get; set; }
+
+    public Action? OnAllLevelRewardsWereSeen { get; set; }
+
+    /// <summary>The last level that the player has claimed.</summary>
+    public int ClaimedLevel => CurrentLevel - waiting.Count;
+
+    private static int CurrentLevel => CurrencyManager.Instance?.PlayerLevel ?? 0;
+
+    /// <summary>The badge was tapped.</summary>
+    public void OnClicked()
+    {
+        if (!waiting.TryDequeue(out var levelUp))
+        {
+            TriggerInfoPopup();
+            return;
+        }
+
+        TriggerLevelUpPopup(levelUp);
+        if (waiting.Count == 0)
+            OnAllLevelRewardsWereSeen?.Invoke();
+    }
+
+    protected override void OnStarted()
+    {
+        QueueUnclaimedLevels(GameStateManager.Instance?.RewardsState.UnclaimedLevels ?? 0);
+        if (waiting.Count > 0)
+            OnLevelRewardsUnseen?.Invoke();
+        subscriptions.Add<LevelUpEvent>(OnLevelUp);
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    /// <summary>Only levels with a reward were counted, so the others are passed over.</summary>
+    private void QueueUnclaimedLevels(int count)
+    {
+        var levels = new Stack<LevelUpEvent>();
+        for (var level = CurrentLevel; level > 0 && levels.Count < count; level--)
+        {
+            if (CurrencyManager.Instance!.TryGetLevelReward(level, out var reward))
+                levels.Push(new LevelUpEvent(level, reward));
+        }
+
+        foreach (var levelUp in levels)
+            waiting.Enqueue(levelUp);
+    }
+
+    private void OnLevelUp(LevelUpEvent e)
+    {
+        waiting.Enqueue(e);
+        if (waiting.Count == 1)
+            OnLevelRewardsUnseen?.Invoke();
+    }
+
+    private static void TriggerLevelUpPopup(LevelUpEvent levelUp) => EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
+        PopupTemplateType.LevelUpPopup, buttonText: CLAIM_TEXT, successCallback: () => ClaimLevelUp(levelUp),
+        closeOnModalTap: false, showCloseButton: false,
+        popupData: new PopupData<LevelUpPopupData>(new LevelUpPopupData(true, 0, 0, levelUp.Level, levelUp.LevelReward))));
+
+    private static void ClaimLevelUp(LevelUpEvent levelUp)
+    {
+        EventManager.TriggerEvent(new LevelUpClaimedEvent());
+        EventManager.TriggerEvent(new RewardEvent(levelUp.LevelReward.Rewards, "level_up", RewardManager.RewardPopupType.Alternate));
+    }
+
+    private static void TriggerInfoPopup()
+    {
+        if (CurrencyManager.Instance is not { } wallet)
+            return;
+        wallet.TryGetLevelReward(CurrentLevel + 1, out var reward);
+        EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
+            PopupTemplateType.LevelUpPopup, buttonText: CLOSE_LEVEL_UP_POPUP_TEXT,
+            popupData: new PopupData<LevelUpPopupData>(
+                new LevelUpPopupData(false, wallet.XPGapProgress, wallet.GetXPGapForLevel(CurrentLevel + 1), CurrentLevel, reward))));
+    }
+}
