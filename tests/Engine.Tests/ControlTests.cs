@@ -47,36 +47,18 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void ValuesCanBeSetQuietly()
     {
-        var (toggle, slider, tabs) = (new Toggle(), new Slider { Value = 30, Max = 50, WholeNumbers = true }, new Tabs { Heads = { new Toggle(), new Toggle() } });
+        var (toggle, slider) = (new Toggle(), new Slider { Value = 30, Max = 50, WholeNumbers = true });
         toggle.Changed += isOn => told.Add($"toggle {isOn}");
         slider.Changed += value => told.Add($"slider {value}");
-        tabs.Changed += value => told.Add($"tab {value}");
-        stage.Children.Add(new Element("toggle") { Size = new(200, 100), Components = { toggle, tabs } });
+        stage.Children.Add(new Element("toggle") { Size = new(200, 100), Components = { toggle } });
         toggle.SetQuietly(true);
         slider.SetQuietly(7);
-        tabs.SetQuietly(1);
         Assert.Empty(told);
 
         toggle.IsOn = true;
         slider.Value = 99.7f;
-        tabs.Value = 0;
         player.Tap("toggle");
-        Assert.Equal(["slider 50", "tab 0", "toggle False"], told);
-    }
-
-    [Fact]
-    public void OneTabIsAlwaysChosen()
-    {
-        var (first, second) = (new Element("page 1"), new Element("page 2"));
-        var (a, b) = (new Toggle(), new Toggle());
-        var tabs = new Tabs { Heads = { a, b }, Pages = { first, second } };
-        stage.Add(tabs);
-        stage.Children.Add(new Element("a") { Size = new(100, 100), Components = { a } });
-        stage.Children.Add(new Element("b") { Size = new(100, 100), Offset = new(200, 0), Components = { b } });
-        player.Tap("b");
-        player.Tap("b");
-        Assert.Equal((1, false, true), (tabs.Value, a.IsOn, b.IsOn));
-        Assert.Equal((false, true), (first.Active, second.Active));
+        Assert.Equal(["slider 50", "toggle False"], told);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class PlayIntroVideoTrigger : Component
 
     protected override void OnCreated()
     {
-        videoUrl = ConfigService.Instance?.Get<string>(ConfigKey.IntroVideoUrl);
+        videoUrl = ConfigService.Read<string>(ConfigKey.IntroVideoUrl);
         if (!string.IsNullOrEmpty(videoUrl))
             return;
         Log.Warning("Intro video url is not available.");

@@ -19,8 +19,7 @@ public sealed class GameManager : Component
     protected override void OnCreated()
     {
         IsCoreInitialized = false;
-        if (GameParameters.Instance is not { } parameters)
-            return;
+        var parameters = GameParameters.Current;
         parameters.MergeGameConfig = RemoteOr(parameters.MergeGameConfig, ConfigKey.Merge_Config);
         parameters.CreatureResearchConfig = RemoteOr(parameters.CreatureResearchConfig, ConfigKey.CreatureResearchConfig);
         parameters.CreatureWellnessConfig = RemoteOr(parameters.CreatureWellnessConfig, ConfigKey.CreatureWellnessConfig);
@@ -54,7 +53,7 @@ public sealed class GameManager : Component
         subscriptions.Add<MapInitializedEvent>(OnMapInitialized);
 
         CompareVersions();
-        AnalyticsService.Instance?.TrackSessionStart();
+        AnalyticsService.Current.TrackSessionStart();
         Run(UnlockMapWhenSmooth());
     }
 
@@ -62,7 +61,7 @@ public sealed class GameManager : Component
 
     /// <summary>A published value replaces the authored one only when it says so.</summary>
     private static T? RemoteOr<T>(T? authored, ConfigKey key) where T : JsonConfigObject =>
-        ConfigService.Instance?.Get<T>(key) is { IsOverrideEnabled: true } remote ? remote : authored;
+        ConfigService.Read<T>(key) is { IsOverrideEnabled: true } remote ? remote : authored;
 
     private static void OnMapInitialized(MapInitializedEvent e) => EventManager.TriggerEvent(new CoreAssetLoadCompleteEvent());
 

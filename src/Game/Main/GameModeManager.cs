@@ -27,7 +27,7 @@ public sealed class GameModeManager : Component
                 EventManager.TriggerEvent(new PoiMapShownEvent(isStartingMode));
                 break;
             case GameMode.AR:
-                AnalyticsService.Instance?.TrackARModeEntered();
+                AnalyticsService.Current.TrackARModeEntered();
                 break;
         }
     }

@@ -40,7 +40,7 @@ public sealed class IntroVideo : Component
     {
         ShowHints(false);
         videoPlayer?.Stop();
-        AnalyticsService.Instance?.TrackIntroVideoSkipped();
+        AnalyticsService.Current.TrackIntroVideoSkipped();
     }
 
     private void End(bool wasPlayedToEnd, Action? callback)
@@ -50,7 +50,7 @@ public sealed class IntroVideo : Component
         videoPlayer = null;
         Sounds.IsMuted = false;
         if (wasPlayedToEnd)
-            AnalyticsService.Instance?.TrackIntroVideoViewed();
+            AnalyticsService.Current.TrackIntroVideoViewed();
         callback?.Invoke();
     }
 

@@ -6,7 +6,7 @@ public static class MainScene
     public static IEnumerable<SceneObject> Build()
     {
         MergeBoardTemplates.Register();
-        Assets.AddTemplate(IntroClip.Key, IntroClip.Build);
+        Assets.AddTemplate(IntroClip.Key, static () => new IntroClip());
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
         var merge = new MergeScreen(storage);
@@ -41,11 +41,11 @@ public static class MainScene
             },
         };
 
-        yield return TopBar.Build();
+        yield return new TopBar();
 
-        yield return SettingsButton.Build();
+        yield return new SettingsButton();
 
-        yield return PopUpLayer.Build(PopupTemplates.All);
+        yield return new PopUpLayer(PopupTemplates.All);
 
         yield return IntroVideoLayer();
 

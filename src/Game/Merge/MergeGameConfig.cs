@@ -6,7 +6,7 @@ public sealed class MergeGameConfig : JsonConfigObject
     private static readonly MergeGameConfig untuned = new();
 
     /// <summary>What the game is played with: the published tuning, or the authored one.</summary>
-    public static MergeGameConfig Current => GameParameters.Instance?.MergeGameConfig ?? untuned;
+    public static MergeGameConfig Current => GameParameters.Current.MergeGameConfig ?? untuned;
 
     /// <summary>What a burst bubble leaves behind.</summary>
     public string BubbleBurstItem { get; set; } = "progression_1";

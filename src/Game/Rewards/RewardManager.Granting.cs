@@ -83,16 +83,16 @@ public sealed partial class RewardManager
         switch (amount.Type)
         {
             case CurrencyType.COMMON:
-                AnalyticsService.Instance?.TrackCoinTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                AnalyticsService.Current.TrackCoinTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
                 break;
             case CurrencyType.PREMIUM:
-                AnalyticsService.Instance?.TrackPremiumTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                AnalyticsService.Current.TrackPremiumTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
                 break;
             case CurrencyType.ENERGY:
-                AnalyticsService.Instance?.TrackReceiveEnergy(value, balance, context);
+                AnalyticsService.Current.TrackReceiveEnergy(value, balance, context);
                 break;
             case CurrencyType.XP:
-                AnalyticsService.Instance?.TrackRecieveXP(value, balance, context);
+                AnalyticsService.Current.TrackRecieveXP(value, balance, context);
                 break;
         }
 
@@ -140,7 +140,7 @@ public sealed partial class RewardManager
         if (!Enum.TryParse<RewardType>(unit.RewardType, ignoreCase: true, out var type))
             Log.Error($"{LOG_TAG} Unable to parse reward type for rewarded ad. [{unit.RewardType}] Proceed with default values.");
         var reward = new Reward(type, unit.RewardValueInt, unit.RewardValueString) { RewardDisplayPopup = unit.DisplayPopup };
-        AnalyticsService.Instance?.TrackAdComplete(type.ToString(), reward.RewardValueInt, unit.AdUnitName, e.Revenue);
+        AnalyticsService.Current.TrackAdComplete(type.ToString(), reward.RewardValueInt, unit.AdUnitName, e.Revenue);
         OnReward(new RewardEvent(reward, "ad", reward.RewardDisplayPopup ? RewardPopupType.Alternate : RewardPopupType.None));
     }
 

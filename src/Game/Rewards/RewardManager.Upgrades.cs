@@ -12,7 +12,7 @@ public sealed partial class RewardManager
         Log.Info($"{LOG_TAG} Unlock upgrade {upgrade.UpgradeID}:{upgrade.DisplayName}");
         GameStateManager.Instance?.RewardsState.UnlockUpgrade(upgrade.UpgradeID);
         EventManager.TriggerEvent(new UnlockUpgradeEvent(upgrade.UpgradeID));
-        AnalyticsService.Instance?.TrackReceiveUpgrade(upgrade.UpgradeID.ToString(), upgrade.DisplayName, upgrade.UpgradeType.ToString());
+        AnalyticsService.Current.TrackReceiveUpgrade(upgrade.UpgradeID.ToString(), upgrade.DisplayName, upgrade.UpgradeType.ToString());
         Save();
     }
 

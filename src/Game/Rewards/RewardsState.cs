@@ -12,7 +12,7 @@ public sealed class RewardsState : FeatureState<V1.Rewards>
 
     /// <summary>Everything is unlocked in a game without upgrades.</summary>
     public bool IsUnlocked(UpgradeId upgradeId) =>
-        GameParameters.Instance is { EnableUpgrades: false } || Upgrades.GetValueOrDefault(upgradeId);
+        !GameParameters.Current.EnableUpgrades || Upgrades.GetValueOrDefault(upgradeId);
 
     public void UnlockUpgrade(UpgradeId upgradeId) => Upgrades[upgradeId] = true;
 

@@ -76,7 +76,7 @@ public sealed class NimbaraBootstrap : Component
         BootstrapCamera?.Active = false;
         ErrorPrompt.Owner.Active = false;
         SceneLoader.Instance!.LoadSceneContext(
-            GameParameters.Instance is { StartAtMainMenu: true } ? DebugMainContext : ReleaseMainContext);
+            GameParameters.Current.StartAtMainMenu ? DebugMainContext : ReleaseMainContext);
     }
 
     private void ShowErrors(LogLine line)
@@ -93,6 +93,6 @@ public sealed class NimbaraBootstrap : Component
         // Now rather than in the middle of a drag: loading leaves much behind.
         GC.Collect();
         Scenes.Unload(LoadingScene);
-        AnalyticsService.Instance?.TrackGameComplete();
+        AnalyticsService.Current.TrackGameComplete();
     }
 }

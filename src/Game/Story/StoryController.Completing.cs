@@ -47,7 +47,7 @@ public sealed partial class StoryController
         entry.Status = StoryStateEnum.COMPLETE;
         Save();
         wallet.SpendCurrency(mission.Requirement, RewardManager.MissionContext, "", showPopUpIfPurchaseFails: false);
-        AnalyticsService.Instance?.TrackMissionCompleted(mission.MissionType.ToString());
+        AnalyticsService.Current.TrackMissionCompleted(mission.MissionType.ToString());
         if (!AreCutscenesEnabled)
             PayoutMissionRewards(mission, entry, showRewardFanfare: false);
         PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
@@ -63,7 +63,7 @@ public sealed partial class StoryController
         {
             Log.Info($"{LOG_TAG} Distribute mission rewards.");
             if (rewards.Exists(static reward => reward.RewardType == RewardType.CREATURE))
-                waitForCreatureUnlockComplete = GameParameters.Instance is not { ShowCreatureReveal: false };
+                waitForCreatureUnlockComplete = GameParameters.Current.ShowCreatureReveal;
             EventManager.TriggerEvent(new RewardEvent(rewards, RewardManager.MissionContext,
                 showRewardFanfare ? RewardManager.RewardPopupType.Alternate : RewardManager.RewardPopupType.None));
             if (!showRewardFanfare)
@@ -166,14 +166,14 @@ public sealed partial class StoryController
         Log.Info($"{LOG_TAG} This is the end of the story");
         EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(true));
         IsEndOfTheContent = true;
-        if (GameParameters.Instance is { LeaderboardsEnabled: true })
+        if (GameParameters.Current.LeaderboardsEnabled)
         {
             EventManager.TriggerEvent(new PlayLeaderboardCutsceneEvent(LeaderboardId.END_GAME));
         }
         else
         {
             View.Run(WhenItIsQuiet(static () => EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.EndGamePopup, "Congratulations!",
-                description: GameParameters.Instance?.EndGameDialogConfig ?? GameParameters.END_GAME_DIALOG, buttonText: "Okay"))));
+                description: GameParameters.Current.EndGameDialogConfig, buttonText: "Okay"))));
         }
 
         StoryState.currentMissionID = "";

@@ -52,7 +52,7 @@ public sealed partial class StoryController
 
     /// <summary>While it teaches missions, the tutorial lets nobody walk away from one that can be completed.</summary>
     private static bool IsHeldByTutorial(MissionState? entry, bool ableToComplete) =>
-        GameParameters.Instance is not { ShowTutorial: false }
+        GameParameters.Current.ShowTutorial
         && GameStateManager.Instance?.TutorialState.TryGetSequence(TutorialSequenceID.MISSION_SEQUENCE, out var sequence) == true
         && !sequence.Completed
         && (entry is not { InProgress: true } || ableToComplete);

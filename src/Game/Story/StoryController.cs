@@ -48,7 +48,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         }
     }
 
-    private static bool AreCutscenesEnabled => GameParameters.Instance is not { EnableCutscenes: false };
+    private static bool AreCutscenesEnabled => GameParameters.Current.EnableCutscenes;
 
     public MissionModel? GetCurrentMissionModel() =>
         currentChapterModel is not null && currentChapterModel.TryFindMission(StoryState.currentMissionID, out var mission) ? mission : null;
@@ -130,7 +130,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
     public void Unbind() => subscriptions.End();
 
     /// <summary>The first mission belongs to the tutorial's intro, as long as that is still to come.</summary>
-    private static bool IsLeftToTheTutorial => GameParameters.Instance is not { ShowTutorial: false }
+    private static bool IsLeftToTheTutorial => GameParameters.Current.ShowTutorial
         && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.INTRO_SEQUENCE) == false;
 
     private static float Balance(CurrencyType currency) => CurrencyManager.Instance?.GetBalance(currency) ?? 0;

@@ -51,7 +51,7 @@ public sealed class StoryManager : Component
         storyController.Load(state);
         storyController.BroadcastCurrentMission();
 
-        feedbackPoints = ConfigService.Instance?.Get<List<string>>(ConfigKey.Mission_FeedbackPoints) ?? [];
+        feedbackPoints = ConfigService.Read<List<string>>(ConfigKey.Mission_FeedbackPoints);
         foreach (var mission in feedbackPoints)
             Log.Info($"Registered feedback point at mission: {mission}");
         EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());

@@ -105,9 +105,9 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         }
 
         if (type == CurrencyType.PREMIUM)
-            AnalyticsService.Instance?.TrackPremiumTransaction((int)amount, hasSpent: true, context, detail);
+            AnalyticsService.Current.TrackPremiumTransaction((int)amount, hasSpent: true, context, detail);
         else if (type == CurrencyType.COMMON)
-            AnalyticsService.Instance?.TrackCoinTransaction((int)amount, hasSpent: true, context, detail);
+            AnalyticsService.Current.TrackCoinTransaction((int)amount, hasSpent: true, context, detail);
         state.SetBalance(type, state.Balance(type) - amount);
         TellChange(type);
         return true;

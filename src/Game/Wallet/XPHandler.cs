@@ -75,7 +75,7 @@ public sealed class XPHandler
                 continue;
             }
 
-            AnalyticsService.Instance?.TrackLevelUp(level);
+            AnalyticsService.Current.TrackLevelUp(level);
             EventManager.TriggerEvent(new LevelUpEvent(level, reward));
         }
 
@@ -110,7 +110,7 @@ public sealed class XPHandler
 
     private async Task FetchGapTable()
     {
-        var address = ConfigService.Instance?.Get<string>(ConfigKey.XPGapTableURL);
+        var address = ConfigService.Read<string>(ConfigKey.XPGapTableURL);
         if (string.IsNullOrEmpty(address))
             return;
 

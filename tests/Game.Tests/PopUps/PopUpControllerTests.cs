@@ -16,7 +16,7 @@ public sealed class PopUpControllerTests : IDisposable
             Components = { new Canvas() },
             Children = { new Element { Margin = 0, Components = { new Button { Clicked = { () => tapsOnGame++ } } } } },
         });
-        layer = Scenes.Spawn(PopUpLayer.Build(
+        layer = Scenes.Spawn(new PopUpLayer(
         [
             new PopupTemplate(PopupTemplateType.General, Frame),
             PopupTemplate.For<Sign, string>(PopupTemplateType.NewsPopup, () => new PopupFrame(new DialogCard("", "", "")) { Components = { new Sign() } },

@@ -12,7 +12,7 @@ public sealed class PopupDisplayTests : IDisposable
         var frame = new PopupFrame(new DialogCard("", "", ""));
         display = frame.Display;
         display.OnUserRequestedClose.Add(() => told.Add("user"));
-        Scenes.Spawn(PopUpLayer.Build([new PopupTemplate(PopupTemplateType.General, () => frame)]));
+        Scenes.Spawn(new PopUpLayer([new PopupTemplate(PopupTemplateType.General, () => frame)]));
         EventManager.SubscribeEventListener<PopupCloseEvent>(_ => told.Add("request"));
         player.Frame();
     }

@@ -1,24 +1,21 @@
 namespace Nimbara.Engine;
 
 /// <summary>The phone's own question whether the game may use something.</summary>
-internal static class PermissionQuestion
+internal sealed class PermissionQuestion : Element
 {
-    public static Element Build(string permission, Action<PermissionAnswer> answer) => PhoneLook.Dimming(new Element("PermissionQuestion")
+    public PermissionQuestion(string permission, Action<PermissionAnswer> answer) : base("PermissionQuestion")
     {
-        Size = new(820, 0),
-        Components =
-        {
-            new Shape { Corner = 48, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift },
-            new Column { Padding = 56, Spacing = 28, Stretch = true, FitHeight = true },
-        },
-        Children =
-        {
+        Size = new(820, 0);
+        Components.Add(new Shape { Corner = 48, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift });
+        Components.Add(new Column { Padding = 56, Spacing = 28, Stretch = true, FitHeight = true });
+        Children.Add(
+        [
             PhoneLook.Text($"Allow the game to {Describe(permission)}?", PhoneLook.Title, PhoneLook.Ink),
             PhoneLook.Button("Allow", () => answer(PermissionAnswer.Granted), PhoneLook.Teal, Color.White),
             PhoneLook.Button("Not now", () => answer(PermissionAnswer.Denied), PhoneLook.Mist, PhoneLook.Ink),
             PhoneLook.Button("Never", () => answer(PermissionAnswer.DeniedForGood), PhoneLook.Mist, PhoneLook.Ink),
-        },
-    });
+        ]);
+    }
 
     public static string Describe(string permission) => permission switch
     {

@@ -30,7 +30,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
 
     private Element BuildPanel()
     {
-        var built = PhonePanel.Build(phone, ClosePanel);
+        var built = new PhonePanel(phone, ClosePanel);
         // A page of the phone takes the player out of the game, the panel does not.
         return phone.Pages.Open is null ? built : PhoneLook.Dimming(built);
     }
@@ -45,7 +45,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     {
         asked = permission;
         question = Replace(question, permission is null ? null
-            : PermissionQuestion.Build(permission, answer => phone.Permissions.Decide(permission, answer)));
+            : PhoneLook.Dimming(new PermissionQuestion(permission, answer => phone.Permissions.Decide(permission, answer))));
     }
 
     private void Announce(ScheduledNotification? next)
@@ -54,7 +54,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
             return;
         notification = next;
         bannerEnd = Clock.RealTime + BannerTime;
-        banner = Replace(banner, next is null ? null : NotificationBanner.Build(next, phone.Notifications));
+        banner = Replace(banner, next is null ? null : new NotificationBanner(next, phone.Notifications));
     }
 
     /// <summary>The oldest that was not announced yet.</summary>

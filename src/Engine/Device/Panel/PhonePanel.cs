@@ -4,20 +4,19 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>The settings of the simulated phone, at the bottom of the window so that the game stays in view.</summary>
-internal static class PhonePanel
+internal sealed class PhonePanel : Element
 {
     private static readonly (string Name, float Speed)[] paces = [("Walk", 1.5f), ("Cycle", 6), ("Drive", 20)];
 
-    public static Element Build(Phone phone, Action close) => new("PhonePanel")
+    public PhonePanel(Phone phone, Action close) : base("PhonePanel")
     {
-        At = Side.Bottom, Size = new(1000, 0), Offset = new(0, 40),
-        Components =
-        {
-            new Shape { Corner = 56, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift, TakesTouches = true },
-            new Column { Padding = 56, Spacing = 36, Stretch = true, FitHeight = true },
-        },
-        Children =
-        {
+        At = Side.Bottom;
+        Size = new(1000, 0);
+        Offset = new(0, 40);
+        Components.Add(new Shape { Corner = 56, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift, TakesTouches = true });
+        Components.Add(new Column { Padding = 56, Spacing = 36, Stretch = true, FitHeight = true });
+        Children.Add(
+        [
             Row(PhoneLook.Text("Your phone", PhoneLook.Title, PhoneLook.Ink), SmallButton("Done", close)),
             Row(Entry("Location", () => phone.Location.IsSwitchedOn ? "The phone knows where it is" : "Switched off"),
                 PhoneLook.Switch("LocationSwitch", () => phone.Location.IsSwitchedOn, on => phone.Location.IsSwitchedOn = on)),
@@ -25,11 +24,11 @@ internal static class PhonePanel
             Walking(phone.Location),
             Row(Entry("Network", () => phone.IsOnline ? "Connected" : "Cut off"),
                 PhoneLook.Switch("NetworkSwitch", () => phone.IsOnline, on => phone.IsOnline = on)),
-            phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications])
+            .. phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications])
                 .Select(permission => AllowRow(phone.Permissions, permission)),
             Entry("Notifications", () => NextOf(phone.Notifications)),
-        },
-    };
+        ]);
+    }
 
     private static Element Row(Element first, Element last)
     {

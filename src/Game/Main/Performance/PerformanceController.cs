@@ -9,7 +9,7 @@ public sealed class PerformanceController : Controller<PerformanceConfig, Perfor
     public override void Initialize(PerformanceConfig model)
     {
         base.Initialize(model);
-        if (ConfigService.Instance?.Get<DevicePerformanceConfiguration>(ConfigKey.Perf_DeviceConfig) is { IsOverrideEnabled: true } published)
+        if (ConfigService.Read<DevicePerformanceConfiguration>(ConfigKey.Perf_DeviceConfig) is { IsOverrideEnabled: true } published)
             model.DevicePerformanceConfiguration = published;
         Log.Info($"{LogTag}:Device performance settings initialised");
     }

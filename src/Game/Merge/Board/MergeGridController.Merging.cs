@@ -197,7 +197,7 @@ public sealed partial class MergeGridController
     private static void HandleGeneratorUnlockOrLevelUp(TileController tile)
     {
         if (tile.Item.Model is { } item)
-            AnalyticsService.Instance?.TrackLevelUpGenerator(item.ItemID, item.MergeTreeID, item.Level);
+            AnalyticsService.Current.TrackLevelUpGenerator(item.ItemID, item.MergeTreeID, item.Level);
     }
 
     private static bool IsUnlocked(UpgradeId upgrade) => GameStateManager.Instance?.RewardsState.IsUnlocked(upgrade) ?? false;

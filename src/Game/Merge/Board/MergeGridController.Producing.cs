@@ -45,7 +45,7 @@ public sealed partial class MergeGridController
             return true;
         if (chestItem.IsChestUnlocking)
             chestItem.ShowChestUnlockingEffect(mergeGridSize.X);
-        else if (GameParameters.Instance is { ShowTutorial: false } || Tutorial?.IsCompleted(TutorialSequenceID.CHEST_SEQUENCE) != false)
+        else if (!GameParameters.Current.ShowTutorial || Tutorial?.IsCompleted(TutorialSequenceID.CHEST_SEQUENCE) != false)
             EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(chestItem));
         return false;
     }

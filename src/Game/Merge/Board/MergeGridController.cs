@@ -191,7 +191,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
     {
         if (ItemStorageManager is not { } storage)
             return;
-        AnalyticsService.Instance?.TrackOpenMergeBoard(
+        AnalyticsService.Current.TrackOpenMergeBoard(
             space_count: MergeGrid.Tiles.Length,
             empty_space_count: MergeGrid.GetEmptyTilesCount(),
             generator_count: MergeGrid.GetGeneratorTilesCount(false, false),

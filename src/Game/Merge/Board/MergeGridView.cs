@@ -21,7 +21,7 @@ public sealed class MergeGridView : View
     public required PlayAudioByIndex MergeNotes { get; init; }
 
     /// <summary>Merges that follow each other play a row of notes; else each item has its own.</summary>
-    public static bool UsesMelodicSFX => ConfigService.Instance?.Get<bool>(ConfigKey.Merge_UseMelodicSFX) ?? true;
+    public static bool UsesMelodicSFX => ConfigService.Read<bool>(ConfigKey.Merge_UseMelodicSFX);
 
     /// <param name="template">Of one tile.</param>
     /// <param name="callback">Gets the tile's view.</param>

@@ -87,7 +87,7 @@ public sealed class TileView : View
         if (!Element.IsActiveInScene)
             return;
         var delay = Chance.Range(0, MostClaimDelay);
-        var time = GameParameters.Instance?.TaskClaimedAnimationTimeInSeconds ?? 0;
+        var time = GameParameters.Current.TaskClaimedAnimationTimeInSeconds;
         var white = new Picture("board/tile_open") { Silhouette = true, Color = Color.White.At(0) };
         var copy = Element.AddChild(new Element("Handed in")
         {

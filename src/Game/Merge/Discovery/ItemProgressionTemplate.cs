@@ -1,9 +1,9 @@
 namespace Drennic.Merge;
 
 /// <summary>The item on its own above its whole chain.</summary>
-public static class ItemProgressionTemplate
+public sealed class ItemProgressionTemplate : PopupFrame
 {
-    public static Element Build()
+    public ItemProgressionTemplate()
     {
         var picture = new Picture();
         var name = new Label { Style = TextStyles.Panel, Color = Palette.Text, Fit = LabelFit.Height };
@@ -37,17 +37,12 @@ public static class ItemProgressionTemplate
                 chain, Section("Gives", produces), Section("Gives at the next level", producesNext),
             },
         };
-        return new PopupFrame(panel, name)
+        Show(panel, name);
+        Components.Add(new MergeItemProgressionPopUp
         {
-            Components =
-            {
-                new MergeItemProgressionPopUp
-                {
-                    ItemImage = picture, ItemNameDisplay = name, ItemLevelDisplay = level, BottomText = text,
-                    ProgressionGrid = chain, ProducesGrid = produces, ProducesAtNextLevelGrid = producesNext,
-                },
-            },
-        };
+            ItemImage = picture, ItemNameDisplay = name, ItemLevelDisplay = level, BottomText = text,
+            ProgressionGrid = chain, ProducesGrid = produces, ProducesAtNextLevelGrid = producesNext,
+        });
     }
 
     private static Element Text(Label label) => new("Text") { Components = { label } };

@@ -30,7 +30,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         subscriptions.Add<MergeItemDeselectEvent>(_ => OnItemDeselect());
         subscriptions.Add<MergeSetItemsSellableEvent>(e => canSellItems = e.CanSell);
         subscriptions.Add<TutorialStepEnterEvent>(OnTutorialStepEnter);
-        adPaymentReplacementThreshold = (ConfigService.Instance?.Get<AdConfig>(ConfigKey.Ad_Config) ?? new AdConfig()).AdPaymentReplacementThreshold;
+        adPaymentReplacementThreshold = ConfigService.Read<AdConfig>(ConfigKey.Ad_Config).AdPaymentReplacementThreshold;
         bar.Sell.Clicked.Add(ItemSellActionButtonBehaviour);
         bar.Buy.Clicked.Add(() => Ask(MergeItemInfoActionEvent.EventType.Buy));
         bar.WatchAd.Clicked.Add(() => Ask(MergeItemInfoActionEvent.EventType.Ad));

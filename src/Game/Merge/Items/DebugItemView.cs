@@ -20,7 +20,7 @@ public sealed class DebugItemView : Component
         Refresh();
     }
 
-    protected override void OnCreated() => showsAll = GameParameters.Instance is { EnableDebugItemLevelText: true };
+    protected override void OnCreated() => showsAll = GameParameters.Current.EnableDebugItemLevelText;
 
     protected override void OnEnabled()
     {

@@ -55,7 +55,7 @@ public sealed class ItemStoragePopup : View
         NewestSlot = slot;
         var image = slot.ItemImage;
         image.Fade = 0;
-        Tweens.Delayed(GameParameters.Instance?.StorageItemAddedDelay ?? 0, () => image.Fade = 1).Owner(image);
+        Tweens.Delayed(GameParameters.Current.StorageItemAddedDelay, () => image.Fade = 1).Owner(image);
     }
 
     /// <summary>Opens the panel, says that it is full and scrolls to the slot that can be bought.</summary>

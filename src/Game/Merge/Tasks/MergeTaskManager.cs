@@ -231,7 +231,7 @@ public sealed class MergeTaskManager : Component
         state?.ActiveTasks.Remove(e.Task.TaskState);
         e.Task.Destroy();
         Save();
-        AnalyticsService.Instance?.TrackTaskCompleted();
+        AnalyticsService.Current.TrackTaskCompleted();
         FillUpTaskQueue();
     }
 

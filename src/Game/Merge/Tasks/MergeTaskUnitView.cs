@@ -23,7 +23,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
 
     public required MergeTaskList List { get; init; }
 
-    private static GameParameters Times => GameParameters.Instance ?? new GameParameters();
+    private static GameParameters Times => GameParameters.Current;
 
     /// <param name="requirements">The items, one for each frame.</param>
     /// <param name="reward">What the task pays.</param>

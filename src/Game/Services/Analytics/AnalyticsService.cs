@@ -2,9 +2,14 @@ using System.Globalization;
 
 namespace Nimbara.Analytics;
 
-/// <summary>Tells what happens in the game, one event at a time. Whoever reports tests first that the service exists.</summary>
+/// <summary>Tells what happens in the game, one event at a time: <c>AnalyticsService.Current.TrackLevelUp(level)</c>.</summary>
 public sealed class AnalyticsService : Singleton<AnalyticsService>
 {
+    private static readonly AnalyticsService nobody = new();
+
+    /// <summary>The running service, else one that nobody listens to.</summary>
+    public static AnalyticsService Current => Instance ?? nobody;
+
     /// <summary>Some events are only told of a player's first run. Known once the progress is loaded.</summary>
     public bool FirstTimePlayer { get; set; }
 

@@ -5,6 +5,8 @@ namespace Nimbara.Config;
 /// <summary>The game's configuration: the type and the compiled default of every <see cref="ConfigKey"/>.</summary>
 public sealed class ConfigService : RemoteConfigService<ConfigKey>
 {
+    private static readonly ConfigService compiled = new();
+
     public ConfigService()
     {
         RegisterConfigValue(VersionMin, "0.0");
@@ -71,4 +73,7 @@ public sealed class ConfigService : RemoteConfigService<ConfigKey>
         RegisterConfigValue(Drone_Config, new DroneConfig());
         RegisterConfigValue(ConfigKey.CreatureWellnessConfig, new CreatureWellness.CreatureWellnessConfig());
     }
+
+    /// <summary>The value as it stands now; the compiled default also where no service runs.</summary>
+    public static T Read<T>(ConfigKey key) => Instance is { } service ? service.Get<T>(key) : compiled.DefaultOf<T>(key);
 }

@@ -3,9 +3,7 @@ namespace Nimbara.Config;
 /// <summary>A handle on one key, made once and read whenever the current value is needed.</summary>
 public readonly record struct ConfigValue<T>(ConfigKey Key)
 {
-    public T Value => ConfigService.Instance is { } service
-        ? service.Get<T>(Key)
-        : throw new InvalidOperationException($"{Key} is read before the configuration service is there.");
+    public T Value => ConfigService.Read<T>(Key);
 
     public static implicit operator T(ConfigValue<T> value) => value.Value;
 }

@@ -51,7 +51,7 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
     }
 
     /// <summary>A typing error in a published value must not become a price of 0 or a missing object.</summary>
-    private T DefaultOf<T>(TKey key) => defaults.GetValueOrDefault(key.ToString()) is T value ? value : default!;
+    protected T DefaultOf<T>(TKey key) => defaults.GetValueOrDefault(key.ToString()) is T value ? value : default!;
 
     private T LoadValue<T>(TKey key)
     {

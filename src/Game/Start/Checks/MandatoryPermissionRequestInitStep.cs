@@ -53,7 +53,7 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
     {
         const string permission = Permissions.FineLocation;
         isAsking = false;
-        AnalyticsService.Instance?.TrackPermissions(permission, answer == PermissionAnswer.Granted);
+        AnalyticsService.Current.TrackPermissions(permission, answer == PermissionAnswer.Granted);
         switch (answer)
         {
             case PermissionAnswer.Granted:

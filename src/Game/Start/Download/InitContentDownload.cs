@@ -45,7 +45,7 @@ public sealed class InitContentDownload : GameInitStep
         }
         else
         {
-            AnalyticsService.Instance?.TrackAssetBundleStart(megabytes);
+            AnalyticsService.Current.TrackAssetBundleStart(megabytes);
             DownloadModal.Owner.Active = true;
             DownloadModal.SetStatus(string.Create(CultureInfo.InvariantCulture,
                 $"Nimbara needs to download <color=#5DA5C9>{megabytes:N2}mb</color>\nof additional content."));
@@ -53,7 +53,7 @@ public sealed class InitContentDownload : GameInitStep
             DownloadModal.Owner.Active = false;
             if (DownloadModal.HasAllContent)
             {
-                AnalyticsService.Instance?.TrackAssetBundleComplete(megabytes);
+                AnalyticsService.Current.TrackAssetBundleComplete(megabytes);
                 Log.Info($"{GameInitTag}: Content downloaded.");
             }
             else

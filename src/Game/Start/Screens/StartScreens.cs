@@ -7,12 +7,12 @@ public static class StartScreens
     {
         var play = new PushButton("Start playing") { Size = new(0, 146), Label = { Style = TextStyles.BigButton } };
         var signIn = new PushButton("Sign in", ButtonTone.White) { Size = new(0, 112) };
-        var rules = HouseRulesTemplate.Build();
+        var rules = new HouseRulesTemplate();
         var notice = new Notice("New game", "penny_happy", "Welcome to the weather office!",
             "There is something very large in the sky above your neighbourhood. It is friendly, and it needs somebody like you.")
         {
-            Card = { Children = { play, signIn, TermsOf(rules) } },
-            Children = { new GameTitle(), rules.Owner },
+            Card = { Children = { play, signIn, TermsOf(rules.Reader) } },
+            Children = { new GameTitle(), rules },
         };
         return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, BlurEffect = notice.Glass, StartPlayingButton = play.Button, SignInButton = signIn.Button });
     }

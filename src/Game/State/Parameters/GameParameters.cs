@@ -57,7 +57,7 @@ public sealed class GameParameters : SingletonAsset<GameParameters>
 
     public string EndGameDialogConfig => ConfigService.Instance?.Get<string>(ConfigKey.EndGameDialogConfig) ?? END_GAME_DIALOG;
 
-    public bool LeaderboardsEnabled => ConfigService.Instance?.Get<bool>(ConfigKey.EnableLeaderboard) ?? false;
+    public bool LeaderboardsEnabled => ConfigService.Read<bool>(ConfigKey.EnableLeaderboard);
 
     public string ScreenshotFolderPath => Path.Combine(App.DataFolder, SCREENSHOT_FOLDER_NAME);
 }

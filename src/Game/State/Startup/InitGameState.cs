@@ -14,13 +14,12 @@ public sealed partial class InitGameState : GameInitStep
     protected override IEnumerator Run()
     {
         yield return Wait.Until(() => StoreService.Instance is not null && LocalSettingsManager.Instance is not null);
-        if (GameParameters.Instance is { } parameters)
-            parameters.ShowTutorial = true;
+        GameParameters.Current.ShowTutorial = true;
         Manager.Initialize();
 
         var isSuperUser = HasDeveloperRights();
         yield return isSuperUser;
-        if (isSuperUser.Result && LoadGamePopup is not null && GameParameters.Instance is { ShowLoadGameMenu: true })
+        if (isSuperUser.Result && LoadGamePopup is not null && GameParameters.Current.ShowLoadGameMenu)
             yield return LetDeveloperChoose(LoadGamePopup);
         else
             yield return LoadState();
@@ -28,7 +27,7 @@ public sealed partial class InitGameState : GameInitStep
         if (Status == StepStatus.FAILED)
             yield break;
         Log.Info($"{GameInitTag}: Game State Loaded");
-        AnalyticsService.Instance?.FirstTimePlayer = Manager.IsNewGame;
+        AnalyticsService.Current.FirstTimePlayer = Manager.IsNewGame;
         if (Manager.IsNewGame)
             yield return WaitStartScreen();
         Status = StepStatus.COMPLETE;
@@ -82,7 +81,7 @@ public sealed partial class InitGameState : GameInitStep
     private static bool HasReachedCheckpoint()
     {
         var checkpoint = Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
-        if (GameParameters.Instance is { ShowTutorial: false } || Manager.TutorialState.IsCompleted(checkpoint))
+        if (!GameParameters.Current.ShowTutorial || Manager.TutorialState.IsCompleted(checkpoint))
             return true;
         Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
         return false;

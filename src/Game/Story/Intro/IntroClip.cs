@@ -1,7 +1,7 @@
 namespace Nimbara.Story;
 
 /// <summary>How a new player learns that the weather is somebody.</summary>
-public static class IntroClip
+public sealed class IntroClip : Element
 {
     public const string Key = "clips/intro";
 
@@ -12,12 +12,12 @@ public static class IntroClip
 
     private static readonly Vector2 skyPlace = new(0, 180);
 
-    public static SceneObject Build() => new Element("Intro")
+    public IntroClip() : base("Intro")
     {
-        Margin = 0,
-        Components = { new Clip { Duration = Duration } },
-        Children =
-        {
+        Margin = 0;
+        Components.Add(new Clip { Duration = Duration });
+        Children.Add(
+        [
             new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
             new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
             new Element("Glow")
@@ -40,8 +40,8 @@ public static class IntroClip
             Line("But weather does not hum.", 4.2f, Reveal - 0.4f),
             Line("And it has no favourite chimney.", Reveal + 0.8f, 12),
             Line("Somebody has to look after it.\nThe weather office is hiring.", 12.4f, Duration),
-        },
-    };
+        ]);
+    }
 
     private static Fill Night { get; } = Fill.TopDown(Color.Hex("0B2130"), Color.Hex("1F6877"));
 

@@ -64,7 +64,7 @@ public sealed class MergeTaskMissionView : Component
 
     /// <summary>The claimed task is then on its way here.</summary>
     private static float TimeToWaitUntilPlayingTaskAnimation =>
-        GameParameters.Instance is { } times ? times.TaskClaimedAnimationTimeInSeconds + times.TaskSlideOutTimeInSeconds / 3 : 0;
+        GameParameters.Current.TaskClaimedAnimationTimeInSeconds + GameParameters.Current.TaskSlideOutTimeInSeconds / 3;
 
     public void RefreshView()
     {
@@ -175,7 +175,7 @@ public sealed class MergeTaskMissionView : Component
 
     private void OnCreatureUnlock(CreatureUnlockEvent e)
     {
-        if (e.ShowCreatureReveal && GameParameters.Instance is not { ShowCreatureReveal: false })
+        if (e.ShowCreatureReveal && GameParameters.Current.ShowCreatureReveal)
             Owner.Active = false;
     }
 

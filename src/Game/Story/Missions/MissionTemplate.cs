@@ -1,13 +1,13 @@
 namespace Nimbara.Story;
 
 /// <summary>The host stands in the weather, says what it is about, and has the pay ready.</summary>
-public static class MissionTemplate
+public sealed class MissionTemplate : PopupFrame
 {
-    private const float Width = 952;
+    private const float PaperWidth = 952;
     private const float SkyHeight = 400;
     private const float PipSide = 44;
 
-    public static Element Build()
+    public MissionTemplate()
     {
         var title = new Label("Mission") { Style = TextStyles.Label, Color = Color.White, Fit = LabelFit.Both };
         var place = new Label { Style = TextStyles.Label, Color = Palette.YellowLight, Fit = LabelFit.Both };
@@ -77,14 +77,14 @@ public static class MissionTemplate
             Components = { new Shape { Corner = 48, Fill = Palette.Foam }, new Mask(), new Column { Stretch = true, FitHeight = true } },
             Children = { sky, note },
         };
-        var panel = new Panel("Mission") { Size = new(Width, 0), Components = { new Column { Stretch = true, FitHeight = true } }, Children = { paper } };
+        var panel = new Panel("Mission") { Size = new(PaperWidth, 0), Components = { new Column { Stretch = true, FitHeight = true } }, Children = { paper } };
 
-        var frame = new PopupFrame(panel, title, complete);
-        go.Clicked.Add(frame.Display.CloseClicked);
+        Show(panel, title, complete);
+        go.Clicked.Add(Display.CloseClicked);
         var (collect, win) = (new SFXTrigger("mission-complete"), new SFXTrigger("button-tap"));
-        frame.Components.Add(collect);
-        frame.Components.Add(win);
-        frame.Components.Add(new MissionView
+        Components.Add(collect);
+        Components.Add(win);
+        Components.Add(new MissionView
         {
             ProgressionBar = new ProgressionBarView { FillBar = bar, ProgressionText = amount }, ProgressionPanel = progress,
             MissionName = name, MissionDescription = words, HostName = host, SpeechBubble = bubble, HeroImage = hero, RequiredCurrencyImage = currency,
@@ -92,7 +92,6 @@ public static class MissionTemplate
             PipsContainer = pips, MissionButtonTemplate = Pip, ChapterNameText = chapter, NumericProgressText = place,
             SfxMissionCollect = collect, SfxWin = win,
         });
-        return frame;
     }
 
     private static Element Text(Label label) => new() { Components = { label } };

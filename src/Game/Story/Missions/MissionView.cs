@@ -119,13 +119,13 @@ public sealed class MissionView : View
     {
         foreach (var unit in RewardContainer.GetAllInChildren<CurrencyAmountView>())
             unit.Owner.Destroy();
-        var color = model.MissionType == MissionType.COMPANION ? GameParameters.Instance?.CompanionMissionColor : GameParameters.Instance?.StoryMissionColor;
+        var color = model.MissionType == MissionType.COMPANION ? GameParameters.Current.CompanionMissionColor : GameParameters.Current.StoryMissionColor;
         var rewards = model.Rewards.MissionRewards.FindAll(static reward => reward.IsShown);
         foreach (var reward in rewards)
         {
             var unit = RewardContainer.AddChild(RewardUnitTemplate()).Get<CurrencyAmountView>()!;
             unit.RewardType = reward.RewardType;
-            unit.SetColor(color ?? Color.White);
+            unit.SetColor(color);
             unit.Set(AssetLoader.GetRewardSprite(reward), string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}"));
             unit.CurrencyValue.Owner.Active = reward.IsCurrency;
         }

@@ -29,9 +29,9 @@ public static class AudioManager
         if (string.IsNullOrEmpty(soundKey))
             return null;
         if (stopEffects)
-            Sounds.Bus(GameParameters.Instance?.EffectsBus ?? SFX_BUS_NAME).Stop();
+            Sounds.Bus(GameParameters.Current.EffectsBus).Stop();
         if (stopMusic)
-            Sounds.Bus(GameParameters.Instance?.MusicBus ?? MUSIC_BUS_NAME).Stop();
+            Sounds.Bus(GameParameters.Current.MusicBus).Stop();
         return Sounds.Play(soundKey, variationName);
     }
 

@@ -1,9 +1,9 @@
 namespace Nimbara.UI.PopUps;
 
 /// <summary>Where the pop-ups of the main scene live.</summary>
-public static class PopUpLayer
+public sealed class PopUpLayer : Element
 {
-    public static Element Build(IReadOnlyList<PopupTemplate> templates)
+    public PopUpLayer(IReadOnlyList<PopupTemplate> templates) : base("Pop-ups")
     {
         var still = new Backdrop { Blur = 40 };
         var blur = new UIPanelBlurView { Image = still };
@@ -15,16 +15,14 @@ public static class PopUpLayer
             PopupTemplates = templates, PopupContainer = container, Modal = modal, BlurEffect = blur,
         };
         modal.Button.Clicked.Add(controller.EdgeDetectorButtonBehaviour);
-        return new Element("Pop-ups")
-        {
-            Tags = { InputManager.UICanvasTag },
-            Components = { new Canvas { Order = Layers.PopUps }, controller },
-            Children =
-            {
-                new Element("Blur") { Margin = 0, Active = false, Components = { still, blur } },
-                new Element("Backdrop") { Margin = 0, Active = false, Components = { ink, modal.Button, modal.CanvasGroup, modal } },
-                container,
-            },
-        };
+        Tags.Add(InputManager.UICanvasTag);
+        Components.Add(new Canvas { Order = Layers.PopUps });
+        Components.Add(controller);
+        Children.Add(
+        [
+            new Element("Blur") { Margin = 0, Active = false, Components = { still, blur } },
+            new Element("Backdrop") { Margin = 0, Active = false, Components = { ink, modal.Button, modal.CanvasGroup, modal } },
+            container,
+        ]);
     }
 }

@@ -1,9 +1,9 @@
 namespace Nimbara.UI;
 
 /// <summary>What the player has, above the map and the board.</summary>
-public static class TopBar
+public sealed class TopBar : Element
 {
-    public static Element Build()
+    public TopBar() : base("Top bar")
     {
         var level = new LevelCell();
         var energy = new CurrencyCell(CurrencyType.ENERGY);
@@ -14,20 +14,19 @@ public static class TopBar
         var experience = level.Add(new CurrencyUnitView(CurrencyType.XP) { FillImage = level.Bar, CurrencyAnimateTarget = level.Badge });
         AddLocation(level.Badge, RewardType.XP, experience, new Shape { Form = ShapeForm.Hexagon, Corner = 9 });
         var group = new Group();
-        return new Element("Top bar")
-        {
-            Tags = { InputManager.UICanvasTag },
-            Components =
-            {
-                new Canvas { Order = Layers.Hud }, group, new ToggleUIVisibility(group),
-                new CurrencyView(experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)),
-            },
-            Children =
-            {
-                Place(level, 20, 236), Place(energy, 272, 262), Place(credits, 552, 248), Place(crystals, 818, 222),
-                new Element("Elsewhere") { At = Side.Top, Offset = new(0, 120), Components = { new CurrencyLocation(RewardType.NONE) } },
-            },
-        };
+        Tags.Add(InputManager.UICanvasTag);
+        Components.Add(new Canvas { Order = Layers.Hud });
+        Components.Add(group);
+        Components.Add(new ToggleUIVisibility(group));
+        Components.Add(new CurrencyView(experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)));
+        Children.Add(
+        [
+            Place(level, 20, 236),
+            Place(energy, 272, 262),
+            Place(credits, 552, 248),
+            Place(crystals, 818, 222),
+            new Element("Elsewhere") { At = Side.Top, Offset = new(0, 120), Components = { new CurrencyLocation(RewardType.NONE) } },
+        ]);
     }
 
     private static Element Place(Element cell, float left, float width)

@@ -1,6 +1,6 @@
-public static class LevelUpPopupTemplate
+public sealed class LevelUpPopupTemplate : PopupFrame
 {
-    public static Element Build()
+    public LevelUpPopupTemplate()
     {
         var bar = new ProgressBar { Fill = Palette.Coral, Light = Color.Hex("FFC6BA") };
         var count = new Label { Style = TextStyles.Label, Color = Palette.Text2, Align = Side.Center };
@@ -11,16 +11,11 @@ public static class LevelUpPopupTemplate
         };
         var accept = new PushButton("Okay");
         var card = new DialogCard("items/experience", "", "") { Children = { progress, accept } };
-        return new PopupFrame(card, accept)
+        Show(card, accept);
+        Components.Add(new LevelUpPopupView
         {
-            Components =
-            {
-                new LevelUpPopupView
-                {
-                    LevelText = card.Title, LevelUpPanel = card.Text.Owner, Note = card.Text, ProgressPanel = progress, Rewards = card.Details,
-                    ProgressBar = new ProgressionBarView { FillBar = bar, ProgressionText = count },
-                },
-            },
-        };
+            LevelText = card.Title, LevelUpPanel = card.Text.Owner, Note = card.Text, ProgressPanel = progress, Rewards = card.Details,
+            ProgressBar = new ProgressionBarView { FillBar = bar, ProgressionText = count },
+        });
     }
 }

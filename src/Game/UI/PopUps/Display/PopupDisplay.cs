@@ -120,7 +120,7 @@ public sealed class PopupDisplay : Component
     {
         if (exit != Exit.None)
             return;
-        if (animation is null || !playAnimationOnClose || GameParameters.Instance is { ShowPopupAnimations: false })
+        if (animation is null || !playAnimationOnClose || !GameParameters.Current.ShowPopupAnimations)
         {
             Finish(atOnce);
             return;

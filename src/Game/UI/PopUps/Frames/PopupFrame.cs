@@ -1,37 +1,62 @@
 namespace Nimbara.UI.PopUps;
 
 /// <summary>
-/// The root of a pop-up: a panel, and the glass that can cover the pop-ups below it. Give it the button that accepts,
-/// which stands where the template puts it:
+/// The root of a pop-up: a panel, and the glass that can cover the pop-ups below it. A kind of its own makes its parts
+/// and shows them, with the button that accepts, which stands where it puts it:
 /// <code>
-/// var accept = new PushButton("Sign here");
-/// return new PopupFrame(new DialogCard("characters/sal_default", "One more parcel", "Heavy, too.") { Children = { accept } }, accept);
+/// public sealed class ParcelTemplate : PopupFrame
+/// {
+///     public ParcelTemplate()
+///     {
+///         var accept = new PushButton("Sign here");
+///         Show(new DialogCard("characters/sal_default", "One more parcel", "Heavy, too.") { Children = { accept } }, accept);
+///     }
+/// }
 /// </code>
 /// </summary>
-public sealed class PopupFrame : Element
+public class PopupFrame : Element
 {
     private const float SlideTime = 0.4f;
     private const float SlideFrom = 640;
 
-    public PopupFrame(DialogCard card, PushButton? accept = null) : this(card, card.Title, card.Text, card, CornerButton(), accept)
+    public PopupFrame(DialogCard card, PushButton? accept = null) : this() => Show(card, accept);
+
+    public PopupFrame(Sheet sheet, PushButton? accept = null, Label? text = null) : this() => Show(sheet, accept, text);
+
+    /// <summary>For a pop-up of its own kind, which calls one of the Show once its parts are made.</summary>
+    protected PopupFrame() : base("Pop-up") => Margin = 0;
+
+    /// <summary>Its standard parts, and the ways out of it.</summary>
+    public PopupDisplay Display { get; private set; } = null!;
+
+    public RoundButton CloseButton { get; private set; } = null!;
+
+    /// <summary>Shows the glass.</summary>
+    public UIPanelBlurView Blur { get; private set; } = null!;
+
+    protected void Show(DialogCard card, PushButton? accept = null)
     {
+        ShowPanel(card, card.Title, card.Text, card, CornerButton(), accept);
         card.Components.Add(new PopIn());
         card.Children.Add(CloseButton);
     }
 
-    public PopupFrame(Sheet sheet, PushButton? accept = null, Label? text = null) : this(sheet, sheet.Title, text, null, sheet.CloseButton, accept) =>
+    protected void Show(Sheet sheet, PushButton? accept = null, Label? text = null)
+    {
+        ShowPanel(sheet, sheet.Title, text, null, sheet.CloseButton, accept);
         Components.Add(new PopupSlideInOnOpen { PopupDisplay = Display, PanelRect = sheet, AnimationDuration = SlideTime, OverrideStartingX = SlideFrom });
+    }
 
     /// <summary>A panel of its own make, with the closing button at its corner.</summary>
-    public PopupFrame(Panel panel, Label title, PushButton? accept = null) : this(panel, title, null, null, CornerButton(), accept)
+    protected void Show(Panel panel, Label title, PushButton? accept = null)
     {
+        ShowPanel(panel, title, null, null, CornerButton(), accept);
         panel.Components.Add(new PopIn());
         panel.Children.Add(CloseButton);
     }
 
-    private PopupFrame(Panel panel, Label title, Label? text, DialogCard? card, RoundButton close, PushButton? accept) : base("Pop-up")
+    private void ShowPanel(Panel panel, Label title, Label? text, DialogCard? card, RoundButton close, PushButton? accept)
     {
-        Margin = 0;
         CloseButton = close;
         var glass = new Glass { Active = false };
         Blur = new UIPanelBlurView { Image = glass.Backdrop };
@@ -51,14 +76,6 @@ public sealed class PopupFrame : Element
         Components.Add(new PopupFadeOutOnClose { PopupDisplay = Display, CanvasGroup = group });
         Children.Add([glass, panel]);
     }
-
-    /// <summary>Its standard parts, and the ways out of it.</summary>
-    public PopupDisplay Display { get; }
-
-    public RoundButton CloseButton { get; }
-
-    /// <summary>Shows the glass.</summary>
-    public UIPanelBlurView Blur { get; }
 
     private static RoundButton CornerButton() =>
         new("icons/close", "Close") { IgnoresLayout = true, At = Side.TopRight, Pivot = Side.Center, Offset = new(-28, -28), Radius = 44, Sound = "" };

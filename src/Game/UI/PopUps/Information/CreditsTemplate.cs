@@ -1,8 +1,10 @@
 namespace Nimbara.UI.PopUps;
 
-public static class CreditsTemplate
+public sealed class CreditsTemplate : PopupFrame
 {
-    public static Element Build() => new PopupFrame(new Sheet("icons/info", "Who made this")
+    public CreditsTemplate()
+    {
+        Show(new Sheet("icons/info", "Who made this")
     {
         Body =
         {
@@ -23,4 +25,5 @@ public static class CreditsTemplate
             },
         },
     });
+    }
 }

@@ -47,7 +47,7 @@ public sealed class FeedbackPopup : Component
 
     private void Thank(bool isPositive, string text)
     {
-        AnalyticsService.Instance?.TrackPostMissionRating(isPositive);
+        AnalyticsService.Current.TrackPostMissionRating(isPositive);
         DescriptionText.Text = text;
         PositiveButton.Owner.Active = NegativeButton.Owner.Active = false;
         ActionButtonText.Text = CloseText;

@@ -1,8 +1,8 @@
 namespace Nimbara.UI.PopUps;
 
-public static class FeedbackTemplate
+public sealed class FeedbackTemplate : PopupFrame
 {
-    public static Element Build()
+    public FeedbackTemplate()
     {
         var good = new PushButton("Yes") { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_up" };
         var bad = new PushButton("No", ButtonTone.White) { Size = new(0, 120), Grow = 1, Icon = "icons/thumb_down" };
@@ -16,22 +16,17 @@ public static class FeedbackTemplate
             Children = { answers, help, close },
         };
         bad.Clicked.Add(() => card.Picture.Key = "characters/penny_worried");
-        return new PopupFrame(card, close)
+        Show(card, close);
+        Components.Add(new FeedbackPopup
         {
-            Components =
-            {
-                new FeedbackPopup
-                {
-                    InitialText = "Are you having a good time up there with them?",
-                    HappyText = "Wonderful! I have told the giants. One of them blushed.",
-                    UnhappyText = HelpDeskManager.ENABLED
-                        ? "Oh dear. Tell us what went wrong, and somebody who can mend it will write back."
-                        : "Oh dear. Thank you for saying so. Magnus has gone to fetch his tools.",
-                    PositiveButton = good.Button, NegativeButton = bad.Button, GetHelpButton = help.Button,
-                    ActionButtonText = close.Label, DescriptionText = card.Text,
-                },
-            },
-        };
+            InitialText = "Are you having a good time up there with them?",
+            HappyText = "Wonderful! I have told the giants. One of them blushed.",
+            UnhappyText = HelpDeskManager.ENABLED
+                ? "Oh dear. Tell us what went wrong, and somebody who can mend it will write back."
+                : "Oh dear. Thank you for saying so. Magnus has gone to fetch his tools.",
+            PositiveButton = good.Button, NegativeButton = bad.Button, GetHelpButton = help.Button,
+            ActionButtonText = close.Label, DescriptionText = card.Text,
+        });
 
         void TakeAnswer()
         {

@@ -1,8 +1,8 @@
 namespace Nimbara.UI.PopUps;
 
-public static class IntroTemplate
+public sealed class IntroTemplate : Element
 {
-    public static Element Build()
+    public IntroTemplate() : base("Intro")
     {
         var current = new Picture { Fit = PictureFit.Cover };
         var last = new Picture { Fit = PictureFit.Cover };
@@ -14,16 +14,16 @@ public static class IntroTemplate
             CurrentSlideImage = current, LastSlideImage = last, ContinueButton = proceed.Button,
         };
         proceed.Clicked.Add(display.AcceptClicked);
-        return new Element("Intro")
-        {
-            Margin = 0,
-            Components = { display, slides, new Shape { Fill = Palette.Ink, TakesTouches = true }, new Button { Clicked = { slides.SkipSlide } } },
-            Children =
-            {
-                new Element("Slide") { Margin = 0, Components = { current } },
-                new Element("Slide before") { Margin = 0, Components = { last } },
-                proceed,
-            },
-        };
+        Margin = 0;
+        Components.Add(display);
+        Components.Add(slides);
+        Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true });
+        Components.Add(new Button { Clicked = { slides.SkipSlide } });
+        Children.Add(
+        [
+            new Element("Slide") { Margin = 0, Components = { current } },
+            new Element("Slide before") { Margin = 0, Components = { last } },
+            proceed,
+        ]);
     }
 }

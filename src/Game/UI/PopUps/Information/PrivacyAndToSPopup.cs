@@ -36,7 +36,7 @@ public sealed class PrivacyAndToSPopup : Component
             1 => (ConfigKey.TermsOfServiceUrl, "Terms of Service"),
             _ => null,
         };
-        if (known is not { } document || ConfigService.Instance?.Get<string>(document.Address) is not { Length: > 0 } address)
+        if (known is not { } document || ConfigService.Read<string>(document.Address) is not { Length: > 0 } address)
             return;
 
         PopupDisplay.Owner.Active = true;

@@ -13,7 +13,7 @@ public sealed class ReleaseNotesPopup : Component
 
     public async Task UpdateReleaseNotes()
     {
-        var notes = await PrivacyAndToSPopup.FetchContent(ConfigService.Instance?.Get<string>(ConfigKey.ReleaseNotesUrl) ?? "");
+        var notes = await PrivacyAndToSPopup.FetchContent(ConfigService.Read<string>(ConfigKey.ReleaseNotesUrl));
         if (!this.Exists())
             return;
         LoadingElipsis.Active = false;

@@ -1,13 +1,11 @@
 namespace Nimbara.UI.PopUps;
 
-public static class ReleaseNotesTemplate
+public sealed class ReleaseNotesTemplate : PopupFrame
 {
-    public static Element Build()
+    public ReleaseNotesTemplate()
     {
         var document = new DocumentSheet("icons/journal", "What is new");
-        return new PopupFrame(document.Sheet)
-        {
-            Components = { new ReleaseNotesPopup { MarkdownAdapter = document.Adapter, LoadingElipsis = document.Dots } },
-        };
+        Show(document.Sheet);
+        Components.Add(new ReleaseNotesPopup { MarkdownAdapter = document.Adapter, LoadingElipsis = document.Dots });
     }
 }

@@ -1,16 +1,14 @@
 namespace Nimbara.UI.PopUps;
 
-public static class SkipStoryWarningTemplate
+public sealed class SkipStoryWarningTemplate : PopupFrame
 {
-    public static Element Build()
+    public SkipStoryWarningTemplate()
     {
         var quiet = new ToggleRow("Do not ask again");
         var skip = new PushButton("Skip it");
         var warning = new SkipStoryWarningPopup { Toggle = quiet.Toggle };
-        return new PopupFrame(new DialogCard("characters/penny_worried", "Skip this part?", "They have been looking forward to telling you.") { Children = { quiet, skip } }, skip)
-        {
-            Components = { warning },
-            CloseButton = { Clicked = { warning.OnCloseButtonClicked } },
-        };
+        Show(new DialogCard("characters/penny_worried", "Skip this part?", "They have been looking forward to telling you.") { Children = { quiet, skip } }, skip);
+        Components.Add(warning);
+        CloseButton.Clicked.Add(warning.OnCloseButtonClicked);
     }
 }

@@ -1,8 +1,8 @@
 namespace Nimbara.UI.PopUps;
 
-public static class PreferencesTemplate
+public sealed class PreferencesTemplate : PopupFrame
 {
-    public static Element Build()
+    public PreferencesTemplate()
     {
         var notify = new ToggleRow("Notifications", "The office may wave when you are away.");
         var energy = new ToggleRow("Energy is full");
@@ -35,17 +35,12 @@ public static class PreferencesTemplate
                 },
             },
         };
-        return new PopupFrame(sheet)
+        Show(sheet);
+        Components.Add(new PreferencesPopup
         {
-            Components =
-            {
-                new PreferencesPopup
-                {
-                    NotifyEnabled = notify.Toggle, NotifyOnEnergyReplenished = energy.Toggle, NotifyOnGeneratorReplenished = generators.Toggle,
-                    NotifyOnChestReady = chests.Toggle, BatterySaverToggle = battery.Toggle, ReverseHorizontalDroneControls = horizontal.Toggle,
-                    ReverseVerticalDroneControls = vertical.Toggle, WarningDialog = warning, WarningDialogSettingsButton = openSettings.Button,
-                },
-            },
-        };
+            NotifyEnabled = notify.Toggle, NotifyOnEnergyReplenished = energy.Toggle, NotifyOnGeneratorReplenished = generators.Toggle,
+            NotifyOnChestReady = chests.Toggle, BatterySaverToggle = battery.Toggle, ReverseHorizontalDroneControls = horizontal.Toggle,
+            ReverseVerticalDroneControls = vertical.Toggle, WarningDialog = warning, WarningDialogSettingsButton = openSettings.Button,
+        });
     }
 }

@@ -1,13 +1,13 @@
 namespace Nimbara.UI.PopUps;
 
-public static class SettingsTemplate
+public sealed class SettingsTemplate : PopupFrame
 {
-    public static Element Build()
+    public SettingsTemplate()
     {
         var (effects, music) = (new SliderRow("Effects"), new SliderRow("Music"));
         var sample = new SFXTrigger("coin") { AllowOverlaps = true };
         var reset = new MenuRow("Begin all over");
-        var rules = HouseRulesTemplate.Build();
+        var rules = new HouseRulesTemplate();
         var opening = new PlayIntroVideoTrigger();
         var version = new Label { Style = TextStyles.Version, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink };
         var sheet = new Sheet("icons/settings", "Settings")
@@ -27,8 +27,8 @@ public static class SettingsTemplate
                         Leads("How it began", PopupTemplateType.DemoIntro),
                         new MenuRow("Watch the opening") { Components = { opening }, Clicked = { opening.TriggerIntroVideo } },
                         Leads("Who made this", PopupTemplateType.CreditsPopup),
-                        new MenuRow("Terms of service") { Clicked = { () => rules.ShowContent(1) } },
-                        new MenuRow("Privacy policy") { Clicked = { () => rules.ShowContent(0) } }),
+                        new MenuRow("Terms of service") { Clicked = { () => rules.Reader.ShowContent(1) } },
+                        new MenuRow("Privacy policy") { Clicked = { () => rules.Reader.ShowContent(0) } }),
                     new Element("Version")
                     {
                         Size = new(0, 40),
@@ -37,15 +37,11 @@ public static class SettingsTemplate
                 },
             },
         };
-        return new PopupFrame(sheet)
-        {
-            Components =
-            {
-                new ResetSettingsHandler { ResetButton = reset.Button }, sample,
-                new AudioSettingsView { EffectsSlider = effects.Slider, MusicSlider = music.Slider, EffectSampleSFX = sample },
-            },
-            Children = { rules.Owner },
-        };
+        Show(sheet);
+        Components.Add(new ResetSettingsHandler { ResetButton = reset.Button });
+        Components.Add(sample);
+        Components.Add(new AudioSettingsView { EffectsSlider = effects.Slider, MusicSlider = music.Slider, EffectSampleSFX = sample });
+        Children.Add(rules);
     }
 
     /// <summary>The name is shown as it was typed, tags and all.</summary>
