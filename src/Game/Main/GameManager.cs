@@ -60,7 +60,7 @@ public sealed class GameManager : Component
     protected override void OnDestroyed() => subscriptions.End();
 
     /// <summary>A published value replaces the authored one only when it says so.</summary>
-    private static T? RemoteOr<T>(T? authored, ConfigKey key) where T : JsonConfigObject =>
+    private static T RemoteOr<T>(T authored, ConfigKey key) where T : JsonConfigObject? =>
         ConfigService.Read<T>(key) is { IsOverrideEnabled: true } remote ? remote : authored;
 
     private static void OnMapInitialized(MapInitializedEvent e) => EventManager.TriggerEvent(new CoreAssetLoadCompleteEvent());

@@ -1,11 +1,66 @@
 namespace Nimbara.CreatureWellness;
 
-/// <summary>How a creature feels.</summary>
+/// <summary>How a creature feels. A poorly one collects wellies at its level until that is full; the last full level cures it.</summary>
 public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHas = 0, bool isCreatureSick = false)
 {
-    /// <summary>The level that is being filled, from 1; 0 for one that was never ill.</summary>
-    public int Health { get; set; } = health;
+    private int health = health;
 
+    /// <summary>With the new level.</summary>
+    public event Action<int>? OnHealthChanged;
+
+    /// <summary>With the wellies that went into the level, and whether that is full now.</summary>
+    public event Action<int, bool>? OnWelliesAdded;
+
+    /// <summary>The last level is full: the creature is well.</summary>
+    public event Action<bool>? OnHealthFull;
+
+    /// <summary>The level that is being filled, from 1; 0 for one that was never ill.</summary>
+    public int Health
+    {
+        get => health;
+        set
+        {
+            if (health == value)
+                return;
+            health = value;
+            OnHealthChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>Of this level.</summary>
     public int NumberOfWelliesCreatureHas { get; set; } = numberOfWelliesCreatureHas;
+
     public bool IsCreatureSick { get; set; } = isCreatureSick;
+
+    private static IReadOnlyList<HealthLevelConfig> Levels => GameParameters.Current.CreatureWellnessConfig.Levels;
+
+    /// <summary>Fills one level at most, and carries over to the next what is left.</summary>
+    public void OnWelliesGivenToTheCreature(int wellies)
+    {
+        var levels = Levels;
+        if (health < 1 || health > levels.Count)
+            return;
+        var needed = levels[health - 1].WelliesNeededLow;
+        var (missing, sum) = (needed - NumberOfWelliesCreatureHas, NumberOfWelliesCreatureHas + wellies);
+        if (sum < needed)
+        {
+            NumberOfWelliesCreatureHas = sum;
+            OnWelliesAdded?.Invoke(wellies, false);
+            return;
+        }
+
+        OnWelliesAdded?.Invoke(missing, true);
+        if (health == levels.Count)
+        {
+            (IsCreatureSick, NumberOfWelliesCreatureHas) = (false, missing);
+            OnHealthFull?.Invoke(true);
+            return;
+        }
+
+        NumberOfWelliesCreatureHas = sum - needed;
+        Health++;
+    }
+
+    /// <summary>How ill it looks: 0 for one that is well, 1 for one that is nearly there.</summary>
+    public int GetSicknessTier() => IsCreatureSick && Levels is [.., var last] ? last.Level - health + 1 : 0;
 }

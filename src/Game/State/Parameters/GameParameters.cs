@@ -38,7 +38,7 @@ public sealed class GameParameters : SingletonAsset<GameParameters>
     public float TaskClaimedAnimationTimeInSeconds { get; set; } = 0.5f;
     public float TaskCompleteSubmitButtonAppearTimeInSeconds { get; set; } = 0.5f;
 
-    public CreatureResearchConfig? CreatureResearchConfig { get; set; }
+    public CreatureResearchConfig CreatureResearchConfig { get; set; } = new();
 
     public string EffectsBus { get; set; } = "SFX_BUS";
     public string MusicBus { get; set; } = "MUSIC_BUS";
@@ -53,7 +53,7 @@ public sealed class GameParameters : SingletonAsset<GameParameters>
     public Color StoryMissionColor { get; set; }
     public Color HighlightedStringColor { get; set; }
 
-    public CreatureWellnessConfig? CreatureWellnessConfig { get; set; }
+    public CreatureWellnessConfig CreatureWellnessConfig { get; set; } = new();
 
     public string EndGameDialogConfig => ConfigService.Instance?.Get<string>(ConfigKey.EndGameDialogConfig) ?? END_GAME_DIALOG;
 
