@@ -13,7 +13,10 @@ public sealed class AnimateToViewOnReward : Component
 
     public RewardType RewardType { get; set; }
 
-    public float SpeedMultiplier { get; init; } = 1;
+    /// <summary>Carries the icon on its way; its own canvas without one.</summary>
+    public SceneObject? TransformToUseForParent { get; set; }
+
+    public float SpeedMultiplier { get; set; } = 1;
 
     public float FinalScale { get; init; } = 0.6f;
 
@@ -22,13 +25,21 @@ public sealed class AnimateToViewOnReward : Component
 
     public Action? OnRewardAnimationComplete { get; set; }
 
+    /// <summary>Makes it the icon of a reward.</summary>
+    public void ConfigureView(Reward reward, SceneObject parent, float speedMultiplier)
+    {
+        (RewardType, TransformToUseForParent, SpeedMultiplier) = (reward.RewardType, parent, speedMultiplier);
+        if (AssetLoader.GetRewardSprite(reward) is { } sprite)
+            Owner.Get<Picture>()?.Sprite = sprite;
+    }
+
     /// <param name="locations">The places in the HUD.</param>
     /// <param name="offset">Seconds to wait first.</param>
     /// <param name="automaticallyShowWhiteEffect">Its place flashes, and the balance there catches up.</param>
     /// <param name="callback">Called when it has arrived.</param>
     public void OnReward(IReadOnlyList<CurrencyLocation> locations, float offset, bool automaticallyShowWhiteEffect, Action? callback = null)
     {
-        Owner.SetParent(Owner.GetInParents<Canvas>()?.Owner ?? Owner.Parent);
+        Owner.SetParent(TransformToUseForParent ?? Owner.GetInParents<Canvas>()?.Owner ?? Owner.Parent);
         Run(Fly(locations, offset, automaticallyShowWhiteEffect, callback));
     }
 

@@ -13,6 +13,18 @@ public sealed class CurrencyAmountView : Component
 
     public required Picture CurrencyImage { get; init; }
 
+    /// <summary>Round the picture.</summary>
+    public Graphic? ItemFrameImage { get; init; }
+
+    /// <summary>Behind the picture.</summary>
+    public Graphic? BackgroundImage { get; init; }
+
+    /// <summary>Covers the picture in white when it is opened.</summary>
+    public Graphic? MaskedWhite { get; init; }
+
+    /// <summary>They show the same as <see cref="CurrencyImage"/>.</summary>
+    public IReadOnlyList<Picture> AdditionalImagesToSetWithItemSprite { get; init; } = [];
+
     public CurrencyType CurrencyType { get; set; }
 
     public RewardType RewardType { get; set; }
@@ -21,7 +33,8 @@ public sealed class CurrencyAmountView : Component
     /// <param name="amountValue">The text beside it.</param>
     public void Set(Sprite? rewardSprite, string amountValue)
     {
-        CurrencyImage.Sprite = rewardSprite;
+        foreach (var picture in (Picture[])[CurrencyImage, .. AdditionalImagesToSetWithItemSprite])
+            picture.Sprite = rewardSprite;
         ShowCurrencyImage(rewardSprite is not null);
         UpdateValue(amountValue);
     }
@@ -41,5 +54,10 @@ public sealed class CurrencyAmountView : Component
 
     public void ShowCurrencyImage(bool show) => CurrencyImage.Owner.Active = show;
 
-    public void SetColor(Color color) => CurrencyValue.Color = color;
+    /// <summary>Tints the frame and the text.</summary>
+    public void SetColor(Color color)
+    {
+        CurrencyValue.Color = color;
+        ItemFrameImage?.Color = color;
+    }
 }
