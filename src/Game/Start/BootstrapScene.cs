@@ -21,8 +21,6 @@ public static class BootstrapScene
         var anonymousAccount = Step(new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 });
         var cloudStorage = Step(new InitCloudStateRepository { Dependencies = [cloudStart], TotalProgressPoints = 3 });
         var functions = Step(new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
-        var analytics = Step(new InitAnalyticsService { Dependencies = [configuration], TotalProgressPoints = 3 });
-        Step(new InitAttribution { Dependencies = [configuration], TotalProgressPoints = 3 });
         Step(new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 });
         Step(new InitSocialService { Dependencies = [configuration] });
         Step(new InitHelpDesk { Dependencies = [configuration] });
@@ -30,7 +28,18 @@ public static class BootstrapScene
 
         // What asks something of the player comes one after another. Who has to update first is asked nothing else.
         var version = Step(new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] });
-        Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics, version], TotalProgressPoints = 20 });
+        var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService()), cloudStorage], TotalProgressPoints = 3 });
+        var progress = Step(new InitGameState
+        {
+            AcceptTermsPopup = newGame,
+            Dependencies = [store, functions, anonymousAccount, version],
+            TotalProgressPoints = 10,
+        });
+        // Both know the player by an id that lies in the progress.
+        var attribution = new LocalAttribution();
+        var analytics = Step(new InitAnalyticsService { Attribution = attribution, Dependencies = [cloudStart, progress], TotalProgressPoints = 3 });
+        Step(new InitAttribution { Attribution = attribution, Dependencies = [cloudStart, analytics], TotalProgressPoints = 3 });
+        Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 });
         // Not after the download: it waits for what the download step tells, and would miss it.
         var permission = Step(new MandatoryPermissionRequestInitStep
         {
@@ -38,16 +47,9 @@ public static class BootstrapScene
         });
         var position = Step(new DeviceLocationServicesCheckInitStep
         {
-            LocationServicesPopUp = locationServices, Dependencies = [permission], TotalProgressPoints = 2,
+            LocationServicesPopUp = locationServices, Dependencies = [permission, progress], TotalProgressPoints = 2,
         });
-        var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService())], TotalProgressPoints = 3 });
-        var notifications = Step(new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 });
-        var progress = Step(new InitGameState
-        {
-            AcceptTermsPopup = newGame,
-            Dependencies = [store, cloudStorage, functions, anonymousAccount, configuration, notifications],
-            TotalProgressPoints = 10,
-        });
+        Step(new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 });
         var scheduler = Step(new InitOperationScheduler());
         Step(new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 });
 

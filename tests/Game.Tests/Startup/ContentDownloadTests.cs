@@ -1,4 +1,5 @@
 using System.Net;
+using Nimbara.Game.Tests.Services;
 
 namespace Nimbara.Game.Tests.Startup;
 
@@ -9,6 +10,7 @@ public sealed class ContentDownloadTests : IDisposable
 
     private readonly Shelf shelf = new();
     private readonly HeadlessPlayer player;
+    private readonly HeardEvents events;
     private readonly List<string> told = [];
 
     public ContentDownloadTests()
@@ -16,7 +18,7 @@ public sealed class ContentDownloadTests : IDisposable
         player = new HeadlessPlayer(new HeadlessOptions { Network = shelf });
         EventManager.SubscribeEventListener<ContentDownloadNotRequiredEvent>(_ => told.Add("not required"));
         EventManager.SubscribeEventListener<ContentDownloadStartedEvent>(_ => told.Add("started"));
-        Scenes.Spawn(new SceneObject { Components = { new AnalyticsService { FirstTimePlayer = true } } });
+        events = new HeardEvents(isFirstRun: true);
     }
 
     public void Dispose()
@@ -24,8 +26,6 @@ public sealed class ContentDownloadTests : IDisposable
         EventManager.ClearAllEvents();
         player.Dispose();
     }
-
-    private string[] Reported => [.. player.LogLines.Where(line => line.Text.Contains("asset_bundle")).Select(line => line.Text.Split(' ', 2)[1])];
 
     private InitContentDownload Begin(string list)
     {
@@ -60,7 +60,7 @@ public sealed class ContentDownloadTests : IDisposable
         player.Until(() => step.Status == StepStatus.COMPLETE);
 
         Assert.Equal(["started"], told);
-        Assert.Equal(["asset_bundle_start asset_bundle_size=3", "asset_bundle_complete asset_bundle_size=3"], Reported);
+        Assert.Equal(["asset_bundle_start asset_bundle_size=3", "asset_bundle_complete asset_bundle_size=3"], events.Lines);
         Assert.True(Assets.TryLoad<string>("Kites[red]", out _));
         Assert.False(player.Sees("Download"));
     }
@@ -76,7 +76,7 @@ public sealed class ContentDownloadTests : IDisposable
         player.Until(() => player.Read().Contains("Some content is missing."));
         player.Until(() => step.Status == StepStatus.COMPLETE);
 
-        Assert.Equal(["asset_bundle_start asset_bundle_size=3"], Reported);
+        Assert.Equal(["asset_bundle_start asset_bundle_size=3"], events.Lines);
         Assert.Contains("Unable to load asset [art/Kites/red.txt] from [https://content.example/art/Kites/red.txt]",
             Assert.Single(player.LogLines, line => line.Level == LogLevel.Error).Text);
     }

@@ -1,4 +1,5 @@
 using System.Net;
+using Nimbara.Game.Tests.Services;
 
 namespace Nimbara.Game.Tests.Startup;
 
@@ -12,8 +13,6 @@ public sealed class StartupCheckTests : IDisposable
         EventManager.ClearAllEvents();
         player.Dispose();
     }
-
-    private string[] Logged(string text) => [.. player.LogLines.Where(line => line.Text.Contains(text)).Select(line => line.Text)];
 
     private T Begin<T>(T step, SceneObject screen) where T : GameInitStep
     {
@@ -47,7 +46,7 @@ public sealed class StartupCheckTests : IDisposable
     [Fact]
     public void AsksForTheLocationUntilThePlayerAllowsIt()
     {
-        Scenes.Spawn(new SceneObject { Components = { new AnalyticsService() } });
+        var events = new HeardEvents();
         var popUp = StartScreens.Location();
         var step = Begin(new MandatoryPermissionRequestInitStep { PermissionsDisclaimerPopUp = popUp }, popUp.Owner);
         Assert.False(popUp.Owner.Active);
@@ -72,7 +71,10 @@ public sealed class StartupCheckTests : IDisposable
 
         Assert.Equal(StepStatus.COMPLETE, step.Status);
         Assert.False(popUp.Owner.Active);
-        Assert.Equal([false, false, true], Logged("permission_requested").Select(line => line.EndsWith("True")));
+        const string requested = "permission_requested permission_name=android.permission.ACCESS_FINE_LOCATION permission_result=";
+        Assert.Equal(
+            ["permission_location_denied", requested + 0, "permission_location_denied", requested + 0, "permission_location_granted", requested + 1],
+            events.Lines);
         Assert.DoesNotContain(player.LogLines, line => line.Level > LogLevel.Information);
     }
 

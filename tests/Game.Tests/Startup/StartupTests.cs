@@ -14,6 +14,8 @@ public sealed class StartupTests : IDisposable
     public void ANewPlayerIsAskedForTheLocationUntilItIsGranted()
     {
         game.Start();
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
         Player.Until(() => Player.Sees("Continue"));
         foreach (var refusal in new[] { PermissionAnswer.Denied, PermissionAnswer.Denied })
         {
@@ -60,8 +62,11 @@ public sealed class StartupTests : IDisposable
         Phone.Location.IsSwitchedOn = false;
         AllowLocation();
         game.Start();
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
         Player.Until(() => Player.Sees("Open settings"));
 
+        Player.Pass(0.5);
         Player.Tap("Open settings");
         Player.Pass(1);
         Phone.Location.IsSwitchedOn = true;

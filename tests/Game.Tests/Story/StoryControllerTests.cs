@@ -1,4 +1,5 @@
 using Nimbara.Game.Tests.Merge;
+using Nimbara.Game.Tests.Services;
 
 namespace Nimbara.Game.Tests.Story;
 
@@ -24,7 +25,7 @@ public sealed class StoryControllerTests : IDisposable
     [InlineData(false, "pay 1 None, outro, end of A, start B_1 NEW, told B_1")]
     public void ACompleteMissionIsPaidOnceAndLeadsOn(bool hasCutscenes, string expected)
     {
-        Scenes.Spawn(new SceneObject("Analytics") { Components = { new AnalyticsService() } });
+        var events = new HeardEvents();
         GameParameters.Instance!.EnableCutscenes = hasCutscenes;
         Tell(Mission("A_1", 10, new Reward(RewardType.ENERGY, 1)), Mission("B_1", 10));
         Give(15);
@@ -34,7 +35,7 @@ public sealed class StoryControllerTests : IDisposable
 
         Assert.Equal(expected, string.Join(", ", heard));
         Assert.Equal(5, game.Wallet.GetBalance(CurrencyType.COMMON));
-        Assert.Single(game.Player.LogLines, line => line.Text.Contains("complete_mission mission_type=STORY mission_id=A_1"));
+        Assert.Single(events.Lines, "complete_mission mission_type=STORY mission_id=A_1");
     }
 
     [Fact]

@@ -3,102 +3,127 @@ using System.Globalization;
 namespace Nimbara.Analytics;
 
 /// <summary>Tells what happens in the game, one event at a time: <c>AnalyticsService.Current.TrackLevelUp(level)</c>.</summary>
-public sealed class AnalyticsService : Singleton<AnalyticsService>
+public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService>
 {
     private static readonly AnalyticsService nobody = new();
+
+    private readonly CloudAnalyticsSink? gaSink;
+    private AuthService? accounts;
+    private Task<bool>? isSuperUserTask;
+
+    /// <summary>Tells nobody until it is given a sink.</summary>
+    public AnalyticsService() { }
+
+    public AnalyticsService(ICloudAnalytics cloud, IAttribution attribution)
+    {
+        gaSink = new CloudAnalyticsSink(cloud);
+        AddSink(gaSink);
+        AddSink(new AttributionAnalyticsSink(attribution));
+    }
 
     /// <summary>The running service, else one that nobody listens to.</summary>
     public static AnalyticsService Current => Instance ?? nobody;
 
-    /// <summary>Some events are only told of a player's first run. Known once the progress is loaded.</summary>
-    public bool FirstTimePlayer { get; set; }
+    /// <summary>Some events are only told of a player's first run. Known once the service has started.</summary>
+    public bool FirstTimePlayer { get; internal set; }
 
-    public void TrackSessionStart() => Track("nb_session_start");
-
-    public void TrackARModeEntered() => Track("ar_mode_entered");
-
-    public void TrackPostMissionRating(bool isPositive) => Track(isPositive ? "rate_us_positive" : "rate_us_negative");
-
-    public void TrackGameComplete() => TrackFirstRun("initial_game_complete");
-
-    public void TrackIntroVideoSkipped() => TrackFirstRun("intro_video_skipped");
-
-    public void TrackIntroVideoViewed() => TrackFirstRun("intro_video_viewed");
-
-    /// <param name="size">In megabytes.</param>
-    public void TrackAssetBundleStart(float size) => TrackFirstRun("asset_bundle_start", ("asset_bundle_size", size));
-
-    /// <inheritdoc cref="TrackAssetBundleStart"/>
-    public void TrackAssetBundleComplete(float size) => TrackFirstRun("asset_bundle_complete", ("asset_bundle_size", size));
-
-    public void TrackLevelUp(int newLevel) => Track("level_up", ("new_level", newLevel));
-
-    /// <param name="missionType">Of the player's current mission.</param>
-    public void TrackMissionCompleted(string missionType)
+    public bool IsTestUser
     {
-        var id = GameStateManager.Instance?.StoryState.currentMissionID ?? "";
-        Track("complete_mission", ("mission_type", missionType), ("mission_id", id));
-        if (NimbaraUtils.TryParseMissionId(id, out _, out var mission) && mission <= 12 && id == NimbaraUtils.MissionToString(1, mission))
-            Track(string.Create(CultureInfo.InvariantCulture, $"mission_{mission:00}_complete"));
+        set
+        {
+            SetUserProperty(GAUserProperty.TestUser, value);
+            Log.Info($"Set test user property, {value}");
+        }
     }
 
-    public void TrackTaskCompleted() => Track("task_complete");
+    private static GameStateManager? Progress => GameStateManager.Instance;
 
-    public void TrackLevelUpGenerator(string generator_id, string generator_type, int level) =>
-        Track("level_up_generator", ("generator_id", generator_id), ("generator_type", generator_type), ("level", level));
-
-    public void TrackOpenMergeBoard(
-        int space_count, int empty_space_count, int generator_count, int empty_generator_count, int empty_storage_space_count) =>
-        Track("open_merge_board", ("space_count", space_count), ("empty_space_count", empty_space_count),
-            ("generator_count", generator_count), ("empty_generator_count", empty_generator_count),
-            ("empty_storage_space_count", empty_storage_space_count));
-
-    public void TrackCoinTransaction(int amount, bool hasSpent, string context, string detail) =>
-        TrackTransaction("coin_transaction", amount, hasSpent, context, detail);
-
-    public void TrackPremiumTransaction(int amount, bool hasSpent, string context, string detail) =>
-        TrackTransaction("premium_transaction", amount, hasSpent, context, detail);
-
-    /// <param name="amount">What was received.</param>
-    /// <param name="balance">Before it.</param>
-    /// <param name="context">Where it came from.</param>
-    public void TrackReceiveEnergy(int amount, int balance, string context) =>
-        Track("receive_energy", ("amount", amount), ("balance", balance), ("context", context));
-
-    /// <inheritdoc cref="TrackReceiveEnergy"/>
-    public void TrackRecieveXP(int amount, int balance, string context) =>
-        Track("receive_xp", ("amount", amount), ("balance", balance), ("context", context));
-
-    public void TrackReceiveUpgrade(string upgrade_id, string display_name, string upgrade_type) =>
-        Track("receive_upgrade", ("upgrade_id", upgrade_id), ("display_name", display_name), ("upgrade_type", upgrade_type));
-
-    public void TrackAdComplete(string rewardType, int rewardAmount, string placement, double revenue) =>
-        Track("ad_complete", ("reward_type", rewardType), ("amount", rewardAmount), ("placement", placement), ("revenue", revenue));
-
-    /// <summary>Heard, but told to nobody.</summary>
-    public void TrackContentLoadError(FailedContentOperation operation) { }
-
-    public void TrackPermissions(string permission, bool result)
+    protected override void OnStarted()
     {
-        if (permission == Permissions.FineLocation)
-            Track(result ? "permission_location_granted" : "permission_location_denied");
-        Track("permission_requested", ("permission_name", permission), ("permission_result", result));
+        accounts = AuthService.Instance;
+        gaSink?.SetUserId(accounts?.User?.UserId ?? "Unknown");
+        SetUserProperty(GAUserProperty.DataVersion, ConfigService.Instance?.Get<string>(ConfigKey.VersionPublished) ?? "");
+        if (Progress?.PlayerOptions is { } options)
+            Introduce(options);
+        SetUserProperty(GAUserProperty.MissionId, CurrentMissionId);
+        SetUserProperty(GAUserProperty.PlayerLevel, Progress?.CurrencyState?.Level ?? 0);
+        DynamicGlobalProperties.Add("energy_balance", static () => BalanceOf(CurrencyType.ENERGY));
+
+        _ = CheckIfSuperUser();
+        accounts?.UserChanged += UserChanged;
     }
 
-    private static void TrackTransaction(string name, int amount, bool hasSpent, string context, string detail) =>
-        Track(name, ("amount", amount), ("type", hasSpent ? "spend" : "receive"), ("context", context), ("detail", detail));
-
-    private void TrackFirstRun(string name, params ReadOnlySpan<(string Name, object Value)> properties)
+    protected override void OnDestroyed()
     {
+        accounts?.UserChanged -= UserChanged;
+        base.OnDestroyed();
+    }
+
+    /// <summary>The first run is the one in which the player becomes known.</summary>
+    private void Introduce(PlayerOptions options)
+    {
+        FirstTimePlayer = !options.HasSentCreationDate;
         if (FirstTimePlayer)
-            Track(name, properties);
+        {
+            var date = Clock.UtcNow.ToString("M/d/yyyy", CultureInfo.InvariantCulture);
+            SetUserProperty(GAUserProperty.CreationDate, date);
+            Log.Info($"Set analytics creation_date {date}");
+            options.HasSentCreationDate = true;
+        }
+
+        options.EnsureCustomerId();
+        _ = options.Save();
+        Log.Info($"Set Customer Id (cuid) [{options.CUID}]");
+        SetUserProperty(GAUserProperty.CUID, options.CUID);
     }
 
-    private static void Track(string name, params ReadOnlySpan<(string Name, object Value)> properties)
+    private void UserChanged(AuthService sender, IAuthUser? prevUser, IAuthUser? user)
     {
-        var text = $"<color=#5DA5C9>[Analytics]</color> {name}";
-        foreach (var property in properties)
-            text += string.Create(CultureInfo.InvariantCulture, $" {property.Name}={property.Value}");
-        Log.Info(text);
+        var isSignedIn = user is { IsAnonymous: false };
+        gaSink?.SetUserId(user?.UserId ?? "Unknown");
+        SetUserProperty(GAUserProperty.LoggedIn, isSignedIn);
+        SetUserProperty(GAUserProperty.AuthProvider, user?.Provider ?? "");
+        if (isSignedIn && prevUser is null or { IsAnonymous: true })
+            Track(EventName.SignUp, ("method", user!.Provider));
+        _ = CheckIfSuperUser();
     }
+
+    /// <summary>One check after the other, so that the last one holds.</summary>
+    private async Task CheckIfSuperUser()
+    {
+        try
+        {
+            while (isSuperUserTask is { IsCompleted: false } running)
+                await running;
+            // Without an account there is nobody to ask about.
+            isSuperUserTask = accounts?.User is { IsAnonymous: false } ? IsSuperUser.Get() : Task.FromResult(false);
+            IsTestUser = await isSuperUserTask;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+
+    private void SetUserProperty<T>(string name, T value) => gaSink?.SetUserProperty(name, value);
+
+    /// <summary>The game goes on whatever becomes of an event.</summary>
+    private void Track(string name, params ReadOnlySpan<(string Name, Variant Value)> properties)
+    {
+        try
+        {
+            var ev = TrackEvent(name);
+            foreach (var property in properties)
+                ev.AddProperty(property.Name, property.Value.ValueType == Variant.Kind.None ? "" : property.Value);
+            ev.Send();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+
+    private static float BalanceOf(CurrencyType currency) => Progress?.CurrencyState?.Balance(currency) ?? 0;
+
+    private static string CurrentMissionId => Progress?.StoryState?.currentMissionID ?? "";
 }

@@ -26,4 +26,8 @@ public interface ICloudApp
     IRemoteConfig RemoteConfig { get; }
 
     ICloudFunctions Functions { get; }
+
+    ICloudAnalytics Analytics { get; }
+
+    ICloudMessaging Messaging { get; }
 }

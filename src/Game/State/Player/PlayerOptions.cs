@@ -45,6 +45,14 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
         PlayerName = $"{NEW_RECRUIT}#{(string.IsNullOrEmpty(id) ? "0001" : id[..Math.Min(4, id.Length)])}";
     }
 
+    public void EnsureCustomerId()
+    {
+        if (CUID is not "")
+            return;
+        CUID = Guid.NewGuid().ToString();
+        _ = Save();
+    }
+
     public void ResetTimesBoughtEnergy()
     {
         DailyEnergyPurchaseCount = 0;

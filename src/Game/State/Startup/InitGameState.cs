@@ -27,7 +27,6 @@ public sealed partial class InitGameState : GameInitStep
         if (Status == StepStatus.FAILED)
             yield break;
         Log.Info($"{GameInitTag}: Game State Loaded");
-        AnalyticsService.Current.FirstTimePlayer = Manager.IsNewGame;
         if (Manager.IsNewGame)
             yield return WaitStartScreen();
         Status = StepStatus.COMPLETE;

@@ -22,6 +22,7 @@ public sealed class InitFunctionService : GameInitStep
         var service = new FunctionService { Cloud = app.Functions };
         Scenes.Spawn(new SceneObject("FunctionService") { Components = { service } });
         yield return null;
+        service.Register(new IsSuperUser());
         service.Register(new IsProfane());
         Status = StepStatus.COMPLETE;
     }

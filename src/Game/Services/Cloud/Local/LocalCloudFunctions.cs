@@ -16,6 +16,7 @@ public sealed class LocalCloudFunctions(LocalCloud cloud) : ICloudFunctions
 
     private static JsonNode? Run(string name, JsonObject parameters) => name switch
     {
+        "IsSuperUser" => false,
         "CheckProfanity" => IsProfane(parameters["WordString"]!.GetValue<string>()),
         _ => throw new InvalidOperationException($"The cloud has no function \"{name}\"."),
     };

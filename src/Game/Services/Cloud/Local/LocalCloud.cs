@@ -22,6 +22,10 @@ public sealed class LocalCloud : ICloud, ICloudApp
 
     ICloudFunctions ICloudApp.Functions => new LocalCloudFunctions(this);
 
+    public ICloudAnalytics Analytics { get; } = new LocalAnalytics();
+
+    public ICloudMessaging Messaging { get; } = new LocalMessaging();
+
     public Task<CloudStatus> CheckComponents() => Answer(() => Components);
 
     /// <summary>Answers a call that goes over the network.</summary>

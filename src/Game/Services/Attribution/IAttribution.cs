@@ -1,0 +1,16 @@
+namespace Nimbara.Attribution;
+
+/// <summary>The service that finds out what brought a player to the game.</summary>
+public interface IAttribution
+{
+    void Initialize(string developerKey, string appId);
+
+    void SetCustomerUserId(string id);
+
+    void Start();
+
+    void SendEvent(string name, IReadOnlyDictionary<string, string>? values = null);
+
+    /// <summary>By this it notices when the game is removed.</summary>
+    void UpdateUninstallToken(string token);
+}

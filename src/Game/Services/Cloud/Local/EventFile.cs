@@ -1,0 +1,52 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Drennic.Cloud;
+
+/// <summary>A file with a line for each thing that happened, the newest last. No frame waits for the disk.</summary>
+public sealed class EventFile(string name)
+{
+    private const long LongestFile = 10_000_000;
+
+    private static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private readonly List<string> waiting = [];
+    private Task writing = Task.CompletedTask;
+
+    /// <summary>Adds the time, and writes the line.</summary>
+    public void Write(JsonObject happened)
+    {
+        happened.Insert(0, "time", Clock.UtcNow.ToString("yyyy-MM-ddTHH:mm:ss.fffZ", System.Globalization.CultureInfo.InvariantCulture));
+        var line = happened.ToJsonString(options);
+        lock (waiting)
+            waiting.Add(line);
+        var path = Path.Combine(App.DataFolder, "analytics", name);
+        writing = writing.ContinueWith(_ => WriteWaiting(path), TaskScheduler.Default);
+        App.HoldOpen(writing);
+    }
+
+    private void WriteWaiting(string path)
+    {
+        string[] lines;
+        lock (waiting)
+        {
+            lines = [.. waiting];
+            waiting.Clear();
+        }
+
+        if (lines.Length == 0)
+            return;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (new FileInfo(path) is { Exists: true, Length: > LongestFile })
+                File.Move(path, $"{path}.before", overwrite: true);
+            File.AppendAllLines(path, lines);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"What happened in the game could not be noted in {path}: {exception.Message}");
+        }
+    }
+}
