@@ -10,6 +10,9 @@ public sealed class Camera : Component
     /// <summary>The one through which the player looks: the first active one with <see cref="MainTag"/>.</summary>
     public static Camera? Main => Runtime.Current.World.Cameras.Find(static camera => camera.IsRunning && camera.Owner.Tags.Contains(MainTag));
 
+    /// <summary>Whether anybody draws what cameras see; without a window nobody does.</summary>
+    public static bool HasPicture => Runtime.Current.World.IsDrawn;
+
     /// <summary>From the lower to the upper edge of the picture, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 

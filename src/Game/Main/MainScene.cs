@@ -17,6 +17,9 @@ public static class MainScene
             Components = { new TrelvaneCoreManager(), new InputManager(), new PerformanceManager() },
         };
 
+        var world = new MapWorld();
+        yield return world;
+
         yield return new SceneObject("Game")
         {
             Components =
@@ -35,7 +38,7 @@ public static class MainScene
             Children =
             {
                 merge,
-                MapStandIn.Build(new GameModeView(GameMode.MAP)),
+                new MapScreen(world),
                 new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },
@@ -52,9 +55,6 @@ public static class MainScene
         yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
 
         yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
-
-        // Outside the map's view, so that it also reports when the game starts in another mode.
-        yield return new SceneObject("Map start") { Components = { new InitializeMap() } };
     }
 
     private static Element IntroVideoLayer()

@@ -1,0 +1,78 @@
+namespace Nimbara.Rendering;
+
+/// <summary>Lets the world look as it does at this hour in this place.</summary>
+public sealed class DynamicEnvironmentController : Controller<DynamicEnvironmentModel, DynamicEnvironmentView>
+{
+    private const string LOG_TAG = "<color=yellow>[DynamicEnvironmentController]</color>";
+
+    private float currentHourInDay;
+
+    /// <summary>In hours by the player's clock.</summary>
+    public float SunRise { get; private set; } = 7;
+
+    public float SunSet { get; private set; } = 19;
+
+    public TimeOfDay TimeOfDay { get; private set; } = TimeOfDay.Day;
+
+    public override void BindView(DynamicEnvironmentView view)
+    {
+        base.BindView(view);
+        Show(Model.DaytimeConfig);
+    }
+
+    public void UpdateSun(GeoCoordinate place)
+    {
+        ARSunPositioner.GetSunRiseAndSunSetTimes(place.Latitude, place.Longitude, out var sunrise, out var sunset);
+        (SunRise, SunSet) = ((float)sunrise * 24, (float)sunset * 24);
+        Log.Info($"{LOG_TAG} POS [{place.ToMapText()}]\nSun Set [{SunSet}]\nSun Rise [{SunRise}]");
+    }
+
+    /// <param name="timeOffset">Hours added to the clock.</param>
+    public void UpdateEnvironment(float timeOffset)
+    {
+        var hour = currentHourInDay = ((float)Clock.Now.TimeOfDay.TotalHours + timeOffset) % 24;
+        var (dawn, day) = (SunRise - Model.LengthOfSunRise / 2, SunRise + Model.LengthOfSunRise / 2);
+        var (dusk, night) = (SunSet - Model.LengthOfSunSet / 2, SunSet + Model.LengthOfSunSet / 2);
+        // In a simulated place of another time zone, the sun may rise yesterday or set tomorrow.
+        if (dawn < 0 || night > 24)
+            hour = dawn + ((hour - dawn) % 24 + 24) % 24;
+
+        if (dawn < hour && hour < day)
+            Enter(TimeOfDay.Dawn);
+        if (day < hour && hour < dusk)
+            Enter(TimeOfDay.Day);
+        if (dusk < hour && hour < night)
+            Enter(TimeOfDay.Dusk);
+        if (hour > night || hour < dawn)
+            Enter(TimeOfDay.Night);
+
+        if (TimeOfDay == TimeOfDay.Dawn)
+            Pass(Model.NightConfig, Model.DawnConfig, Model.DaytimeConfig, (hour - dawn) / Model.LengthOfSunRise);
+        else if (TimeOfDay == TimeOfDay.Dusk)
+            Pass(Model.DaytimeConfig, Model.DuskConfig, Model.NightConfig, (hour - dusk) / Model.LengthOfSunSet);
+    }
+
+    private void Enter(TimeOfDay phase)
+    {
+        if (phase == TimeOfDay)
+            return;
+        TimeOfDay = phase;
+        Log.Info($"{LOG_TAG} New Time Of Day {phase}");
+        Log.Info($"{LOG_TAG} currentHourInDay {currentHourInDay}");
+        if (phase == TimeOfDay.Day)
+            Show(Model.DaytimeConfig);
+        else if (phase == TimeOfDay.Night)
+            Show(Model.NightConfig);
+    }
+
+    /// <summary>The middle phase is at its best halfway.</summary>
+    private void Pass(DynamicEnvironmentConfig before, DynamicEnvironmentConfig phase, DynamicEnvironmentConfig after, float share)
+    {
+        if (share < 0.5f)
+            View.Show(before, phase, Math.Clamp(2 * share, 0, 1));
+        else
+            View.Show(phase, after, Math.Clamp(2 * share - 1, 0, 1));
+    }
+
+    private void Show(DynamicEnvironmentConfig phase) => View.Show(phase, phase, 0);
+}

@@ -1,4 +1,0 @@
-namespace Trelvane.Events;
-
-/// <summary>The map has its first position.</summary>
-public sealed class MapInitializedEvent : CatalogueEvent;

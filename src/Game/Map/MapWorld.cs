@@ -1,0 +1,55 @@
+namespace Nimbara.Maps;
+
+/// <summary>
+/// The land with the player in its middle. It is there in every game mode; <see cref="WorldView"/>s say when it is seen.
+/// </summary>
+public sealed class MapWorld : SceneObject
+{
+    /// <summary>How far the near camera is from the player.</summary>
+    private const float EyeDistance = 83;
+
+    public MapWorld() : base("World")
+    {
+        var player = new PlayerFigure(Map);
+        var rig = new CameraRig();
+        var fog = new SceneFogManager { Eye = Camera.Owner, EyeDistance = EyeDistance, FogStart = 1.2f * EyeDistance, FogEnd = 3.5f * EyeDistance };
+        var daylight = Definitions.Read<DynamicEnvironmentModel>("map/daylight");
+        var input = new MapCameraInputView(Definitions.Read<MapCameraInputModel>("map/camera"))
+        {
+            CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player,
+        };
+        var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input };
+
+        Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(), fog } }, player, new Heavens()]);
+        Views = new TrelvaneWorldManager { MapView = Land };
+        Components.Add(new TrelvaneMapsModule());
+        Components.Add(Views);
+        Components.Add(manager);
+        Components.Add(new MapMovement(Map) { Manager = manager });
+        Components.Add(new MapMovementControls(Map));
+        Components.Add(input);
+        Components.Add(new DynamicEnvironmentView(daylight, Map) { FogManagers = { fog } });
+        Components.Add(new InitializeMap(Map));
+        Children.Add(
+        [
+            Land,
+            new SceneObject("Camera rig") { Components = { rig }, Children = { new SceneObject("Orbit") { Children = { Camera.Owner } } } },
+        ]);
+    }
+
+    public Map Map { get; } = new();
+
+    /// <summary>Far below the drone.</summary>
+    public Map DroneMap { get; } = new();
+
+    /// <summary>What the player sees on the map, without what flies above it.</summary>
+    public SceneObject Land { get; } = new("Land");
+
+    public TrelvaneWorldManager Views { get; }
+
+    /// <summary>Off until the map is looked at.</summary>
+    public Camera Camera { get; } = new SceneObject("Map camera") { Active = false, Tags = { Camera.MainTag } }.Add(new Camera
+    {
+        Near = 2, Far = 1400, Background = Color.Hex("FFD2A6"), Passes = { new ScreenPass(new Material(TownShaders.Edges)) { NeedsCard = true } },
+    });
+}

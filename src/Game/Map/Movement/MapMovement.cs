@@ -1,0 +1,66 @@
+namespace Trelvane.Maps;
+
+/// <summary>Eases the map toward where the player is, so that it does not jump with every fix of the phone.</summary>
+[ExecutionOrder(-100)]
+public sealed class MapMovement(Map map) : Component
+{
+    /// <summary>Fixes that are no farther from the last one are the phone's own trembling, in metres.</summary>
+    private const int MIN_MOVE_DISTANCE = 5;
+
+    private readonly Subscriptions subscriptions = new();
+    private GeoCoordinate? targetPosition;
+    private float targetZoom;
+    private GeoCoordinate prevPos;
+    private bool isMapFrozen;
+
+    /// <summary>A second's share of the way, for the map and all that stands on it.</summary>
+    public static float EasingSpeed { get; set; } = 4;
+
+    /// <summary>Null where nobody can be elsewhere than the phone.</summary>
+    public TrelvaneMapManager? Manager { get; init; }
+
+    protected override void OnStarted()
+    {
+        prevPos = map.Center;
+        Device.Location.Moved += OnFix;
+    }
+
+    protected override void OnEnabled()
+    {
+        subscriptions.Add<MapMovementEvent>(OnMapMovement);
+        subscriptions.Add<MapInitializedEvent>(e => targetPosition ??= map.Center);
+        subscriptions.Add<MapFreezeEvent>(e => isMapFrozen = e.IsFreezing);
+    }
+
+    protected override void OnDisabled() => subscriptions.End();
+
+    protected override void OnDestroyed() => Device.Location.Moved -= OnFix;
+
+    protected override void OnLateUpdate()
+    {
+        if (targetPosition is not { } target || !map.IsInitialized)
+            return;
+        var step = Math.Min(1, Clock.Delta * EasingSpeed);
+        var smooth = step * step * (3 - 2 * step);
+        var center = new GeoCoordinate(
+            target.Latitude * smooth + map.Center.Latitude * (1 - smooth), target.Longitude * smooth + map.Center.Longitude * (1 - smooth));
+        map.MoveTo(center, targetZoom > 0 ? map.Zoom + (targetZoom - map.Zoom) * step : map.Zoom);
+    }
+
+    private void OnMapMovement(MapMovementEvent evt)
+    {
+        var target = evt.GeoCoordinate;
+        if (evt.CameraOffset != Vector2.Zero)
+            target = map.ToGeo(map.ToWorld(target) + new Vector3(evt.CameraOffset.X, 0, evt.CameraOffset.Y));
+        (targetPosition, targetZoom) = (target, evt.Zoom);
+    }
+
+    private void OnFix(LocationFix fix)
+    {
+        var place = new GeoCoordinate(fix.Latitude, fix.Longitude);
+        // Who was put elsewhere stays there.
+        if (isMapFrozen || Manager is { IsLocationSpoofed: true } || MapUtil.MeasureDistance(place, prevPos) <= MIN_MOVE_DISTANCE)
+            return;
+        (prevPos, targetPosition, targetZoom) = (place, place, map.Zoom);
+    }
+}
