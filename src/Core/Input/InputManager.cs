@@ -10,7 +10,8 @@ public sealed partial class InputManager : Component
     public const string UICanvasTag = "UICanvas";
 
     private const float TimeToDoubleTap = 0.25f;
-    private const float ScrollFactor = -5;
+    /// <summary>The wheel, turned away from the player, brings things nearer as spread fingers do.</summary>
+    private const float ScrollFactor = 5;
     private const float PinchPerPixel = 0.01f;
 
     /// <summary>The third coordinate of a pointer position, for those who look for the place behind it.</summary>

@@ -6,8 +6,8 @@ internal sealed class PhoneMemory
     private KeptFile? file;
     private bool changed;
 
-    public double Latitude { get; set; } = 49.28579;
-    public double Longitude { get; set; } = -123.01546;
+    public double Latitude { get; set; } = 51.5;
+    public double Longitude { get; set; } = -0.12;
     public float Heading { get; set; }
     public bool HasLocationOn { get; set; } = true;
     public bool IsOnline { get; set; } = true;

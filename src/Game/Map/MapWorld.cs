@@ -16,7 +16,7 @@ public sealed class MapWorld : SceneObject
         var daylight = Definitions.Read<DynamicEnvironmentModel>("map/daylight");
         var input = new MapCameraInputView(Definitions.Read<MapCameraInputModel>("map/camera"))
         {
-            CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player,
+            CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = 0,
         };
         var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input };
 

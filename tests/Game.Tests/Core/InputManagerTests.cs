@@ -122,7 +122,7 @@ public sealed class InputManagerTests : IDisposable
         player.Press(new(600, 1000), finger: 1);
         player.MoveTo(new(700, 1000), finger: 1);
 
-        Assert.Equal(["pinch -0.5", "pinch 1"], told);
+        Assert.Equal(["pinch 0.5", "pinch 1"], told);
     }
 
     [Fact]
