@@ -57,6 +57,19 @@ public sealed class Sprite
         return new Sprite("", recorder.EndRecording());
     }
 
+    /// <summary>The same shape in one colour, as far as it is not see-through: glows are no part of it.</summary>
+    public Sprite InOneTone(Color color)
+    {
+        using var recorder = new SKPictureRecorder();
+        using var tone = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, 0, 0, 0, 3, -0.9f]);
+        using var paint = new SKPaint { ColorFilter = tone };
+        var canvas = recorder.BeginRecording(SKRect.Create(Size.X, Size.Y));
+        canvas.SaveLayer(paint);
+        canvas.DrawPicture(Drawing);
+        canvas.Restore();
+        return new Sprite(Key, recorder.EndRecording());
+    }
+
     /// <summary>From the bytes of an SVG, PNG, JPEG or WebP file; fails when they are none.</summary>
     internal static Sprite Read(string key, byte[] file)
     {

@@ -14,4 +14,6 @@ public enum Weight
 /// <param name="Line">From one baseline to the next; 0 for 1.25 times the size.</param>
 /// <param name="Spacing">Added between letters.</param>
 /// <param name="Tabular">Digits of one width, for numbers that change.</param>
-public sealed record TextStyle(Weight Weight, float Size, float Line = 0, float Spacing = 0, bool Tabular = false, bool Italic = false);
+/// <param name="Handwritten">As if somebody had put it down with a pen; all weights are one then.</param>
+public sealed record TextStyle(
+    Weight Weight, float Size, float Line = 0, float Spacing = 0, bool Tabular = false, bool Italic = false, bool Handwritten = false);

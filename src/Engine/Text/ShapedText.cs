@@ -88,7 +88,7 @@ internal sealed class ShapedText
     private Typeface TypefaceAt(int at, int length, TextSpan span, Typeface? before)
     {
         var isBetween = Plain[at] == ' ' && at > span.Start && at + 1 < span.End && ReadsLeft(Plain[at - 1]) && ReadsLeft(Plain[at + 1]);
-        return isBetween && before is not null ? before : Typefaces.For(Plain.AsSpan(at, length), span.Format.Weight);
+        return isBetween && before is not null ? before : Typefaces.For(Plain.AsSpan(at, length), span.Format.Weight, span.Format.Style.Handwritten);
     }
 
     /// <summary>Hebrew, Arabic and their neighbours.</summary>

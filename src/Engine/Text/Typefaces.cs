@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Inter in its weights, and for the letters that it lacks what the system has. Each is loaded when first needed.</summary>
+/// <summary>Inter in its weights, a handwriting, and for the letters that they lack what the system has. Each is loaded when first needed.</summary>
 internal static class Typefaces
 {
     /// <summary>The height of capitals in parts of the text size, by which lines are centred.</summary>
@@ -17,6 +17,7 @@ internal static class Typefaces
 
     private static readonly Lazy<Dictionary<string, (nint Start, int Length)>> Files = new(FontPackage.Read);
     private static readonly Dictionary<Weight, Typeface> Own = [];
+    private static readonly Lazy<Typeface> Hand = new(ReadHand);
     private static readonly Dictionary<(Rune, Weight), Typeface> Stand = [];
     private static readonly Dictionary<(string Family, int Weight), Typeface> System = [];
 
@@ -32,18 +33,26 @@ internal static class Typefaces
     }
 
     /// <summary>The typeface for one letter as the reader sees it, with its accents and joiners.</summary>
-    public static Typeface For(ReadOnlySpan<char> letter, Weight weight)
+    public static Typeface For(ReadOnlySpan<char> letter, Weight weight, bool handwritten = false)
     {
+        Rune.DecodeFromUtf16(letter, out var rune, out _);
+        if (handwritten && Hand.Value.Has(rune))
+            return Hand.Value;
         var own = Of(weight);
         if (letter[0] < 0x80 && letter.Length == 1)
             return own;
-        Rune.DecodeFromUtf16(letter, out var rune, out _);
         var asPicture = letter.Contains(PictureMark);
         if (own.Has(rune) && !asPicture)
             return own;
         if (!Stand.TryGetValue((rune, weight), out var typeface))
             Stand.Add((rune, weight), typeface = FromSystem(rune, weight, asPicture) ?? own);
         return typeface;
+    }
+
+    private static unsafe Typeface ReadHand()
+    {
+        var file = (UnmanagedMemoryStream)typeof(Typefaces).Assembly.GetManifestResourceStream("Caveat")!;
+        return new Typeface((nint)file.PositionPointer, (int)file.Length);
     }
 
     private static Typeface? FromSystem(Rune letter, Weight weight, bool asPicture)

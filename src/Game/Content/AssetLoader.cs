@@ -6,6 +6,8 @@ namespace Nimbara.Util;
 /// <summary>Pictures and templates as the game names them, with what stands in for a missing one.</summary>
 public static class AssetLoader
 {
+    private static readonly Dictionary<(CreatureType, bool), Sprite> silhouettes = [];
+
     /// <summary>Waits until the asset is loaded. An unknown key warns.</summary>
     public static bool TryLoadAsset<T>(string assetKey, [NotNullWhen(true)] out T? asset) where T : class
     {
@@ -41,8 +43,19 @@ public static class AssetLoader
     /// <param name="sprite">The creature in one tone.</param>
     public static bool TryLoadCreatureSilhouette(CreatureType creatureType, bool levelUpSprite, [NotNullWhen(true)] out Sprite? sprite)
     {
-        var variant = levelUpSprite ? "levelup" : "unlock";
-        return TryLoadSprite("MergeItems_creature_silhouettes", $"silhouette_{creatureType.ToString().ToLowerInvariant()}_{variant}", out sprite);
+        if (silhouettes.TryGetValue((creatureType, levelUpSprite), out sprite))
+            return true;
+        if (!TryLoadSprite(PortraitOf(creatureType), out var portrait))
+            return false;
+        silhouettes[(creatureType, levelUpSprite)] = sprite = portrait.InOneTone(Color.Hex(levelUpSprite ? "A9E2E5" : "5B7E8D"));
+        return true;
+    }
+
+    /// <summary>The picture that was drawn of a creature for one place, such as "list", else its portrait.</summary>
+    public static bool TryLoadCreaturePicture(CreatureType creatureType, string place, [NotNullWhen(true)] out Sprite? sprite)
+    {
+        var own = $"{creatureType.ToString().ToLowerInvariant()}_{place}";
+        return TryLoadSprite(Assets.Has<Sprite>(own) ? own : PortraitOf(creatureType), out sprite);
     }
 
     /// <returns>False when a tinted placeholder stands in for the item's picture.</returns>
@@ -99,6 +112,8 @@ public static class AssetLoader
 
         return sprite;
     }
+
+    private static string PortraitOf(CreatureType creature) => $"creatures/{creature.ToString().ToLowerInvariant()}";
 
     private static string SpriteKey(ItemModel model) => NimbaraUtils.GenerateItemSpriteAssetKey(model.MergeTreeID, model.Level);
 

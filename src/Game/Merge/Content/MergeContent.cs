@@ -13,8 +13,7 @@ public sealed class MergeContent
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>
     public static MergeContent Load()
     {
-        var tables = Definitions.Read<DropTableCatalogue>("merge/drop-tables").DropTables;
-        var trees = Definitions.Read<MergeTreeModelList>("merge/merge-trees", DefinitionReference.To(tables, table => table.ID));
+        var trees = Definitions.Read<MergeTreeModelList>("merge/merge-trees", DropTableCatalogue.Reference());
         var missingItem = Definitions.Read<ItemModel>("merge/missing-item");
         var items = trees.MergeTrees.SelectMany(tree => tree.MergeItems).Append(missingItem);
         var firstDay = Definitions.Read<MergeGridDefinition>("merge/first-day");
@@ -24,10 +23,5 @@ public sealed class MergeContent
             Definitions.Read<MergeGridModel>("merge/board", itemById,
                 DefinitionReference.To([trees], _ => "merge-trees"), DefinitionReference.To([firstDay], board => board.id)),
             Definitions.Read<DeprecationMap>("merge/replacements", itemById));
-    }
-
-    private sealed class DropTableCatalogue
-    {
-        public List<DropTableModel> DropTables { get; init; } = [];
     }
 }

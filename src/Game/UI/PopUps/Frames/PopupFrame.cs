@@ -55,6 +55,13 @@ public class PopupFrame : Element
         panel.Children.Add(CloseButton);
     }
 
+    /// <summary>A panel of its own make, which has a place for the closing button.</summary>
+    protected void Show(Panel panel, Label title, RoundButton close)
+    {
+        ShowPanel(panel, title, null, null, close, null);
+        panel.Components.Add(new PopIn());
+    }
+
     private void ShowPanel(Panel panel, Label title, Label? text, DialogCard? card, RoundButton close, PushButton? accept)
     {
         CloseButton = close;
