@@ -69,10 +69,10 @@ public sealed class DEBUG_LockUpgradeEvent(UpgradeId upgradeId) : CoreGameEvent
 public sealed class FinishSpeedupOrDecodeEvent : CoreGameEvent;
 
 /// <summary>The player reached a level.</summary>
-public sealed class LevelUpEvent(int level, RewardModel levelReward) : CoreGameEvent
+public sealed class LevelUpEvent(int level, RewardModel? levelReward) : CoreGameEvent
 {
     public int Level { get; set; } = level;
-    public RewardModel LevelReward { get; set; } = levelReward;
+    public RewardModel? LevelReward { get; set; } = levelReward;
 }
 
 /// <summary>The player claimed a level-up.</summary>

@@ -20,7 +20,7 @@ public static class PopupTemplates
         new(Kind.CreditsPopup, static () => new CreditsTemplate()),
 
         PopupTemplate.For<RewardPopupView, RewardPopupData>(Kind.RewardPopup, static () => new RewardPopupTemplate(), static (view, data) => view.Configure(data)),
-        PopupTemplate.For<RewardPopupView, RewardPopupData>(Kind.AlternateRewardPopup, static () => new RewardPopupTemplate(), static (view, data) => view.Configure(data)),
+        PopupTemplate.For<AlternateRewardPopupView, RewardPopupData>(Kind.AlternateRewardPopup, static () => new AlternateRewardPopupTemplate(), static (view, data) => view.Configure(data)),
         PopupTemplate.For<LevelUpPopupView, LevelUpPopupData>(Kind.LevelUpPopup, static () => new LevelUpPopupTemplate(), static (view, data) => view.Configure(data)),
         PopupTemplate.For<MergeItemProgressionPopUp, MergeItemProgressionHandler>(Kind.ItemProgression, static () => new ItemProgressionTemplate(), static (view, handler) => handler.BindView(view)),
         PopupTemplate.For<MissionView, MissionPopupData>(Kind.StoryMissionPopup, static () => new MissionTemplate(), static (view, mission) => view.Configure(mission)),

@@ -31,7 +31,7 @@ public sealed partial class RewardManager
                 break;
 
             case RewardType.MERGE_ITEM when text.Length > 0:
-                GrantItem(text, reward.RewardValueInt);
+                GrantItem(reward);
                 break;
 
             case RewardType.CREATURE_ENABLE when TryGetCreature(reward, out var creature):
@@ -99,15 +99,21 @@ public sealed partial class RewardManager
         CurrencyManager.Instance?.AddCurrency(amount);
     }
 
-    /// <param name="id">An item, or a tree.</param>
-    /// <param name="level">Of the tree's item.</param>
-    private void GrantItem(string id, int level)
+    private void GrantItem(Reward reward)
     {
-        if (availableMergeTrees.TryGetMergeItem(id, out var item) || availableMergeTrees.TryGetMergeItem(new ItemID(id, level), out item))
+        if (ItemOf(reward) is { } item)
             giftController?.AddGift(item);
         else
-            Log.Warning($"{LOG_TAG} Unable to find Merge Item for reward, {id}");
+            Log.Warning($"{LOG_TAG} Unable to find Merge Item for reward, {reward.RewardValueString}");
         Save();
+    }
+
+    /// <summary>It is named by its own id, or by its tree and level.</summary>
+    private ItemModel? ItemOf(Reward reward)
+    {
+        var id = reward.RewardType == RewardType.MERGE_ITEM ? reward.RewardValueString ?? "" : "";
+        return availableMergeTrees.TryGetMergeItem(id, out var item)
+            || availableMergeTrees.TryGetMergeItem(new ItemID(id, reward.RewardValueInt), out item) ? item : null;
     }
 
     private static bool TryGetCreature(Reward reward, out CreatureType creature)
@@ -144,7 +150,7 @@ public sealed partial class RewardManager
         OnReward(new RewardEvent(reward, "ad", reward.RewardDisplayPopup ? RewardPopupType.Alternate : RewardPopupType.None));
     }
 
-    private static void ShowRewardPopup(RewardEvent e)
+    private void ShowRewardPopup(RewardEvent e)
     {
         if (e.RewardPopupType is not (RewardPopupType.General or RewardPopupType.Alternate))
         {
@@ -165,7 +171,7 @@ public sealed partial class RewardManager
         EventManager.TriggerEvent(new PopupShowEvent<RewardPopupData>(
             isAlternate ? PopupTemplateType.AlternateRewardPopup : PopupTemplateType.RewardPopup,
             e.PopupTitle, REWARD_POPUP_ID,
-            popupData: new PopupData<RewardPopupData>(new RewardPopupData(e, e.BundleShopItemAsset.Length > 0)),
+            popupData: new PopupData<RewardPopupData>(new RewardPopupData(e, e.BundleShopItemAsset.Length > 0, ItemOf)),
             closeCallback: LetViewsFollow, closeOnModalTap: false, showModal: !isAlternate, showCloseButton: false,
             playAnimationOnClose: true, useSafeArea: false));
     }

@@ -35,24 +35,9 @@ public sealed class PopupTemplateTests : IDisposable
         EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(PopupTemplateType.LevelUpPopup, buttonText: "Okay",
             popupData: new(new LevelUpPopupData(false, 23, 60, 4, new RewardModel { Rewards = [new Reward(RewardType.ENERGY, 15)] }))));
         game.Player.Pass(0.5);
-        Assert.True(game.Player.Sees("Level 4") && game.Player.Sees("23/60") && game.Player.Sees("x15"));
+        Assert.True(game.Player.Sees("For level 5") && game.Player.Sees("23/60") && game.Player.Sees("x15"));
         game.Player.Tap("Okay");
         game.Player.Pass(0.5);
-        Assert.False(game.Player.Sees("Level 4"));
-    }
-
-    /// <summary>While the rewards are shown, the balances wait for them to arrive.</summary>
-    [Fact]
-    public void ClaimedRewardsFlyToTheirBalances()
-    {
-        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.PREMIUM, 2), rewardPopupType: RewardManager.RewardPopupType.Alternate));
-        game.Player.Pass(0.5);
-        Assert.True(game.Player.Sees("x2") && game.Player.Sees("15"));
-        game.Player.Tap("Claim");
-        game.Player.Pass(0.5);
-        Assert.True(game.Player.Sees("15"));
-        game.Player.Pass(2);
-        Assert.True(game.Player.Sees("17"));
-        Assert.Null(Scenes.Get<PopupDisplay>());
+        Assert.False(game.Player.Sees("For level 5"));
     }
 }

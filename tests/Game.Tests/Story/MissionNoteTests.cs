@@ -30,7 +30,7 @@ public sealed class MissionNoteTests : IDisposable
 
         Player.Tap("Complete");
         Player.Pass(1);
-        Player.Tap("Claim");
+        Player.Tap("Thank you");
         Player.Until(() => Player.Sees("Go Merge!"));
         Assert.True(Player.Sees("Rohan") && Player.Sees("2/60") && Player.Sees("2 of 60"));
         Player.Tap("Go Merge!");

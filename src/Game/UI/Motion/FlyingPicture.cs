@@ -38,7 +38,8 @@ public sealed class FlyingPicture : Element
     internal static Vector3 OnArc(Vector3 start, Vector3 end, float bend, float share)
     {
         var way = end - start;
-        var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 ? bend : -bend);
+        // Over the middle of the screen rather than past its edge.
+        var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 == way.Y >= 0 ? bend : -bend);
         return start + way * share + aside * (4 * share * (1 - share));
     }
 }

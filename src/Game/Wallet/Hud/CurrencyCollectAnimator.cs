@@ -31,8 +31,8 @@ public static class CurrencyCollectAnimator
         if (place is null || !Assets.TryLoad<Sprite>(picture, out var piece))
             return;
         place.CurrencyUnitView?.AwaitArrival();
-        AnimateCurrency(piece, start, place.Element, () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent([place.RewardType])));
+        AnimateCurrency(piece, start, place.Target, () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent([place.RewardType])));
         for (var i = 1; i < PiecesOfPayment; i++)
-            Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, start, place.Element)).Owner(place.Owner);
+            Tweens.Delayed(i * Interval, () => AnimateCurrency(piece, start, place.Target)).Owner(place.Owner);
     }
 }

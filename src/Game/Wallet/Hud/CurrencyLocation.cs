@@ -20,10 +20,16 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     /// <summary>Covers the picture in white for a moment.</summary>
     public Graphic? MaskedWhite { get; init; }
 
+    /// <summary>The part that swells, and that rewards fly to, if it is not the whole.</summary>
+    public Element? SpecifiedTransform { get; init; }
+
     /// <summary>Its number swells, too.</summary>
     public CurrencyUnitView? CurrencyUnitView { get; init; }
 
-    public Vector3 Location => Owner.Position;
+    /// <summary>Where rewards land.</summary>
+    public Element Target => SpecifiedTransform ?? Element;
+
+    public Vector3 Location => Target.Position;
 
     private Group Group => Owner.Get<Group>() ?? Owner.Add(new Group());
 
@@ -70,8 +76,8 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
         // Only the flash begins anew: what is still on its way here keeps its own.
         EndFlash();
         flash = Tweens.Sequence()
-            .Append(white.FadeTo(1, HalfTime)).Join(Owner.ScaleTo(Swell, HalfTime))
-            .Append(white.FadeTo(0, HalfTime)).Join(Owner.ScaleTo(1, HalfTime))
+            .Append(white.FadeTo(1, HalfTime)).Join(Target.ScaleTo(Swell, HalfTime))
+            .Append(white.FadeTo(0, HalfTime)).Join(Target.ScaleTo(1, HalfTime))
             .Owner(this).RealTime();
     }
 
@@ -85,7 +91,7 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     {
         flash?.Kill();
         MaskedWhite?.Color = Color.White.At(0);
-        Owner.LocalScale = Vector3.One;
+        Target.LocalScale = Vector3.One;
     }
 
     /// <summary>Above the pop-ups, so that what flies out of one is seen to arrive.</summary>

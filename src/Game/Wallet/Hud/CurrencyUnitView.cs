@@ -36,6 +36,9 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     /// <summary>Where collected currency lands.</summary>
     public required Element CurrencyAnimateTarget { get; init; }
 
+    /// <summary>Nothing is on its way here any more.</summary>
+    public bool HasArrived => shouldUpdateValueAutomatically && Clock.Time >= arrival;
+
     public void Configure(CurrencyModel model, float amount)
     {
         currencyModel = model;

@@ -6,9 +6,16 @@ namespace Nimbara.UI.Currency;
 public sealed class LevelBadge(XPPopupTrigger trigger) : Component
 {
     private int shownLevel = -1;
+
+    /// <summary>The level that the player has seen arrive.</summary>
+    private int reachedLevel;
+
     private bool isCalling;
 
     public required Label Number { get; init; }
+
+    /// <summary>Whose arrival is awaited before a new level is announced.</summary>
+    public required CurrencyUnitView Experience { get; init; }
 
     /// <summary>Takes the place of <see cref="Way"/> while it calls.</summary>
     public required SceneObject Call { get; init; }
@@ -25,7 +32,14 @@ public sealed class LevelBadge(XPPopupTrigger trigger) : Component
             Number.Text = shownLevel.ToString(CultureInfo.InvariantCulture);
         }
 
-        var isWaiting = shownLevel < CurrencyManager.Instance?.PlayerLevel;
+        if (CurrencyManager.Instance is { } wallet && wallet.PlayerLevel != reachedLevel && Experience.HasArrived)
+        {
+            if (reachedLevel > 0)
+                Sounds.Play("level-up");
+            reachedLevel = wallet.PlayerLevel;
+        }
+
+        var isWaiting = shownLevel < reachedLevel;
         if (isWaiting == isCalling)
             return;
         isCalling = Call.Active = isWaiting;

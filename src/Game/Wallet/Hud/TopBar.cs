@@ -11,14 +11,13 @@ public sealed class TopBar : Element
         var crystals = new CurrencyCell(CurrencyType.PREMIUM);
         energy.Add(new EnergyRegenerationTimerView(energy.Timer));
 
-        var experience = level.Add(new CurrencyUnitView(CurrencyType.XP) { FillImage = level.Bar, CurrencyAnimateTarget = level.Badge });
-        AddLocation(level.Badge, RewardType.XP, experience, new Shape { Form = ShapeForm.Hexagon, Corner = 9 });
+        AddLocation(level, level.Badge, RewardType.XP, level.Experience, new Shape { Form = ShapeForm.Hexagon, Corner = 9 });
         var group = new Group();
         Tags.Add(InputManager.UICanvasTag);
         Components.Add(new Canvas { Order = Layers.Hud });
         Components.Add(group);
         Components.Add(new ToggleUIVisibility(group));
-        Components.Add(new CurrencyView(experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)));
+        Components.Add(new CurrencyView(level.Experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)));
         Children.Add(
         [
             Place(level, 20, 236),
@@ -38,14 +37,14 @@ public sealed class TopBar : Element
     private static CurrencyUnitView Count(CurrencyCell cell, CurrencyType currency)
     {
         var unit = cell.Add(new CurrencyUnitView(currency) { AmountField = cell.Amount, CurrencyAnimateTarget = cell.Picture });
-        AddLocation(cell.Picture, RewardManager.ConvertCurrencyTypeToRewardType(currency), unit, new Picture(CurrencyLook.PictureOf(currency)) { Silhouette = true });
+        AddLocation(cell, cell.Picture, RewardManager.ConvertCurrencyTypeToRewardType(currency), unit, new Picture(CurrencyLook.PictureOf(currency)) { Silhouette = true });
         return unit;
     }
 
     /// <summary>A white copy of the picture lies over it, unseen until something lands there.</summary>
-    private static void AddLocation(Element place, RewardType reward, CurrencyUnitView unit, Graphic white)
+    private static void AddLocation(Element cell, Element place, RewardType reward, CurrencyUnitView unit, Graphic white)
     {
         place.Children.Add(new Element("White") { Margin = 0, Components = { white } });
-        place.Add(new CurrencyLocation(reward) { MaskedWhite = white, CurrencyUnitView = unit });
+        cell.Add(new CurrencyLocation(reward) { SpecifiedTransform = place, MaskedWhite = white, CurrencyUnitView = unit });
     }
 }

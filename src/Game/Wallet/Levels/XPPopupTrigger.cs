@@ -42,19 +42,20 @@ public sealed class XPPopupTrigger : Component
 
     protected override void OnDestroyed() => subscriptions.End();
 
-    /// <summary>Only levels with a reward were counted, so the others are passed over.</summary>
+    /// <summary>
+    /// Only levels with a reward were counted, so the others are passed over. When there are fewer by now, it is the
+    /// last levels that wait, with a reward or without.
+    /// </summary>
     private void QueueUnclaimedLevels(int count)
     {
-        var levels = new Stack<LevelUpEvent>();
-        for (var level = CurrentLevel; level > 0 && levels.Count < count; level--)
-        {
-            if (CurrencyManager.Instance!.TryGetLevelReward(level, out var reward))
-                levels.Push(new LevelUpEvent(level, reward));
-        }
-
-        foreach (var levelUp in levels)
+        var reached = Enumerable.Range(1, CurrentLevel).Select(static level => new LevelUpEvent(level, RewardOf(level))).ToArray();
+        var paying = Array.FindAll(reached, static level => level.LevelReward is not null);
+        foreach (var levelUp in (paying.Length < count ? reached : paying).TakeLast(count))
             waiting.Enqueue(levelUp);
     }
+
+    private static RewardModel? RewardOf(int level) =>
+        CurrencyManager.Instance is { } wallet && wallet.TryGetLevelReward(level, out var reward) ? reward : null;
 
     private void OnLevelUp(LevelUpEvent e)
     {
@@ -71,17 +72,17 @@ public sealed class XPPopupTrigger : Component
     private static void ClaimLevelUp(LevelUpEvent levelUp)
     {
         EventManager.TriggerEvent(new LevelUpClaimedEvent());
-        EventManager.TriggerEvent(new RewardEvent(levelUp.LevelReward.Rewards, "level_up", RewardManager.RewardPopupType.Alternate));
+        if (levelUp.LevelReward is { } reward)
+            EventManager.TriggerEvent(new RewardEvent(reward.Rewards, "level_up", RewardManager.RewardPopupType.Alternate));
     }
 
     private static void TriggerInfoPopup()
     {
         if (CurrencyManager.Instance is not { } wallet)
             return;
-        wallet.TryGetLevelReward(CurrentLevel + 1, out var reward);
         EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
             PopupTemplateType.LevelUpPopup, buttonText: CLOSE_LEVEL_UP_POPUP_TEXT,
             popupData: new PopupData<LevelUpPopupData>(
-                new LevelUpPopupData(false, wallet.XPGapProgress, wallet.GetXPGapForLevel(CurrentLevel + 1), CurrentLevel, reward))));
+                new LevelUpPopupData(false, wallet.XPGapProgress, wallet.GetXPGapForLevel(CurrentLevel + 1), CurrentLevel, RewardOf(CurrentLevel + 1)))));
     }
 }

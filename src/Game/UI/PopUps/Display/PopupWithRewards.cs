@@ -13,11 +13,15 @@ public sealed class PopupWithRewards : PopupAnimation
 
     public bool FadeOutPopup { get; init; } = true;
 
+    /// <summary>Not where the HUD stands above the pop-up all the time.</summary>
+    public bool LiftsLocations { get; init; } = true;
+
     protected override void OnSuccessAnimation(float totalAnimationLength)
     {
         EventManager.TriggerEvent(new TutorialResetViewEvent());
         EventManager.TriggerEvent(new PopupFadeOutModalEvent(totalAnimationLength / 2, totalAnimationLength / 2));
-        Run(BringCurrencyLocationsToTopAndBack(totalAnimationLength));
+        if (LiftsLocations)
+            Run(BringCurrencyLocationsToTopAndBack(totalAnimationLength));
         if (FadeOutPopup)
             CanvasGroup.FadeTo(0, totalAnimationLength / 3).RealTime();
 

@@ -1,0 +1,171 @@
+using System.Collections;
+
+namespace Nimbara.UI;
+
+/// <summary>
+/// Shows what the player was given, one thing after the other: a tap anywhere sends it to its place in the HUD.
+/// While something still moves, a tap only completes that. A bundle comes as one closed package first.
+/// </summary>
+public sealed class AlternateRewardPopupView : Component
+{
+    private const float itemPopInDuration = 0.75f;
+
+    /// <summary>Until the next thing comes, seconds after the one before was claimed.</summary>
+    private const float delayBeforeClaimingItem = 0.45f;
+
+    private const float delayBeforeClosingPopup = 1;
+
+    /// <summary>Seconds before the end of the flight at which the HUD flashes.</summary>
+    private const float whenToPlayCurrencyLocationEffect = 0.7f;
+
+    private const float bundleClaimAnimationLength = 1.2f;
+    private const float whiteEffectLength = 0.8f;
+    private const float maxTapCooldown = 0.1f;
+    private const float LeaveTime = 0.2f;
+
+    private readonly Queue<RewardFrame> levelUpRewardItemFrames = new();
+    private RewardFrame? currentReward;
+    private BundleView? bundle;
+    private Phase phase;
+    private double lastTap = double.NegativeInfinity;
+
+    private enum Phase
+    {
+        /// <summary>Something comes, or is about to.</summary>
+        PoppingIn,
+        /// <summary>For the player.</summary>
+        Waiting,
+        Bursting,
+        /// <summary>Everything was claimed.</summary>
+        Ending,
+    }
+
+    /// <summary>Holds the things, above the night.</summary>
+    public required Element RewardPanel { get; init; }
+
+    public required PopupDisplay PopupDisplay { get; init; }
+
+    public required PopupWithRewards PopupWithRewards { get; init; }
+
+    public required SceneObject ClaimButton { get; init; }
+
+    /// <summary>A pulse behind single things.</summary>
+    public required SceneObject HexPulse { get; init; }
+
+    /// <summary>Covers everything when a bundle bursts.</summary>
+    public required Graphic WhiteEffect { get; init; }
+
+    public void Configure(RewardPopupData data)
+    {
+        foreach (var reward in data.RewardEvent.Rewards.Where(static reward => reward.IsShown))
+        {
+            var frame = new RewardFrame(reward, RewardWords.Of(reward, data.ItemOf(reward)));
+            PopupWithRewards.ToAnimate.Add(frame.Icon);
+            RewardPanel.Children.Add(frame);
+            levelUpRewardItemFrames.Enqueue(frame);
+        }
+
+        HexPulse.Active = !data.IsBundle;
+        if (data.IsBundle)
+            ShowBundle(data.RewardEvent.BundleShopItemAsset);
+        else
+            Run(Reveal(delay: 0));
+    }
+
+    /// <summary>The button is only what it looks like: any press counts.</summary>
+    public void OnClickClaimButton()
+    {
+        if (phase == Phase.Ending)
+        {
+            StopRoutines();
+            PopupDisplay.CloseClicked();
+            return;
+        }
+
+        if (phase == Phase.Bursting || Clock.RealTime - lastTap < maxTapCooldown)
+            return;
+        lastTap = Clock.RealTime;
+        if (phase == Phase.PoppingIn)
+            SkipPopIn();
+        else if (bundle is not null && currentReward is null)
+            Run(OpenBundle());
+        else
+            Run(NextReward());
+    }
+
+    /// <summary>The group would let touches through to the game while things fly.</summary>
+    protected override void OnEnabled()
+    {
+        PopupWithRewards.CanvasGroup.Enabled = false;
+        InputManager.OnTapAnywhere += OnClickClaimButton;
+    }
+
+    protected override void OnDisabled() => InputManager.OnTapAnywhere -= OnClickClaimButton;
+
+    private void ShowBundle(string asset)
+    {
+        if (!AssetLoader.TryLoadSprite(NimbaraUtils.GenerateItemSpriteAssetKey(asset), out var picture))
+            Log.Warning($"Could not find sprite with id [{asset}] for reward screen!");
+        bundle = new BundleView(picture);
+        RewardPanel.Children.Add(bundle);
+        bundle.Tremble();
+        phase = Phase.Waiting;
+    }
+
+    private IEnumerator OpenBundle()
+    {
+        phase = Phase.Bursting;
+        Sounds.Play("chest-open");
+        bundle!.Burst(bundleClaimAnimationLength);
+        yield return Wait.RealSeconds(bundleClaimAnimationLength - 0.1f);
+        bundle.Open(levelUpRewardItemFrames.Count);
+        WhiteEffect.Color = Color.White;
+        WhiteEffect.FadeTo(0, whiteEffectLength).RealTime();
+        yield return Wait.RealSeconds(whiteEffectLength / 2);
+        HexPulse.Active = true;
+        yield return Reveal(delay: 0);
+    }
+
+    private IEnumerator Reveal(float delay)
+    {
+        bundle?.Left = levelUpRewardItemFrames.Count;
+        if (!levelUpRewardItemFrames.TryDequeue(out currentReward))
+        {
+            phase = Phase.Ending;
+            yield return Wait.RealSeconds(delayBeforeClosingPopup);
+            PopupDisplay.CloseClicked();
+            yield break;
+        }
+
+        phase = Phase.PoppingIn;
+        yield return Wait.RealSeconds(delay);
+        Sounds.Play("reward");
+        currentReward.PopIn(itemPopInDuration);
+        yield return Wait.RealSeconds(itemPopInDuration);
+        AwaitTap();
+    }
+
+    private void SkipPopIn()
+    {
+        StopRoutines();
+        currentReward!.Settle();
+        AwaitTap();
+    }
+
+    private void AwaitTap()
+    {
+        phase = Phase.Waiting;
+        ClaimButton.Active = bundle is null;
+    }
+
+    private IEnumerator NextReward()
+    {
+        ClaimButton.Active = false;
+        Sounds.Play("coin");
+        PopupDisplay.PlaySuccessAnimation();
+        Tweens.Delayed(PopupDisplay.SuccessAnimationLengthInSeconds - whenToPlayCurrencyLocationEffect,
+            static () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent())).Owner(this).RealTime();
+        currentReward!.Leave(LeaveTime);
+        return Reveal(delayBeforeClaimingItem);
+    }
+}
