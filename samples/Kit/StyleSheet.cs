@@ -45,7 +45,7 @@ public static class StyleSheet
                 new CurrencyCell(CurrencyType.ENERGY) { At = Side.TopLeft, Offset = new(32, -60), Amount = { Text = "82" }, Timer = { Text = "1:24" } },
                 new CurrencyCell(CurrencyType.COMMON) { At = Side.TopLeft, Offset = new(312, -60), Amount = { Text = "1,460" } },
                 sheet,
-                new TabBar(new("icons/map", "Map", Nothing), new("icons/merge", "Merge", Nothing), new("icons/journal", "Journal", Nothing)) { At = Side.Bottom, Offset = new(0, 56) },
+                new TabBar { At = Side.Bottom, Offset = new(0, 56), Tabs = { new Tab("icons/map", "Map") { IsChosen = true }, new Tab("icons/merge", "Merge"), new Tab("icons/journal", "Journal") } },
             },
         };
     }
@@ -67,6 +67,4 @@ public static class StyleSheet
             new PushButton("", ButtonTone.White) { At = Side.Bottom, Size = new(252, 90), Offset = new(0, 14), Price = new(CurrencyType.COMMON, price) },
         },
     };
-
-    private static void Nothing() { }
 }

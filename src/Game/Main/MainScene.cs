@@ -44,9 +44,11 @@ public static class MainScene
             },
         };
 
-        yield return new TopBar();
-
-        yield return new SettingsButton();
+        var (topBar, sideButtons, bottomBar) = (new TopBar(), new SettingsButton(), new NavigationBar());
+        yield return topBar;
+        yield return sideButtons;
+        yield return bottomBar;
+        yield return new SceneObject("Bars") { Components = { new NavVisibility { TopBar = topBar, BottomBar = bottomBar, ExtraButtons = sideButtons } } };
 
         yield return new PopUpLayer(PopupTemplates.All);
 

@@ -37,7 +37,8 @@ public sealed class MergeTaskMissionView : Component
     /// <summary>Lies over the currency, and flashes when it grows.</summary>
     public required Picture CurrencyMaskedWhite { get; init; }
 
-    public required SFXTrigger SfxMissionComplete { get; init; }
+    /// <summary>The bar on the map is silent.</summary>
+    public SFXTrigger? SfxMissionComplete { get; init; }
 
     /// <summary>Opens the mission.</summary>
     public required Button ClickDetectorNormal { get; init; }
@@ -116,7 +117,7 @@ public sealed class MergeTaskMissionView : Component
         else
             ProgressBar.Enable();
         if (currentlyComplete && !sfxMissionCompletePlayed && Owner.IsActiveInScene)
-            SfxMissionComplete.Play();
+            SfxMissionComplete?.Play();
         sfxMissionCompletePlayed = currentlyComplete;
     }
 

@@ -1,0 +1,25 @@
+namespace Nimbara.Maps;
+
+/// <summary>What lies over the map while the player walks.</summary>
+public sealed class MapScreen : Element
+{
+    public MapScreen(MapWorld world) : base("Map")
+    {
+        var group = new Group();
+        Tags.Add(InputManager.UICanvasTag);
+        Components.Add(new Canvas { Order = Layers.World });
+        Components.Add(group);
+        Components.Add(new ToggleUIVisibility(group));
+        Components.Add(new GameModeView(GameMode.MAP));
+        Components.Add(new WorldView(world.Views, RenderMode.MAP, world.Camera.Owner));
+        Children.Add(
+        [
+            new MissionBar { At = Side.BottomLeft, Offset = new(32, 272) },
+            new RoundButton("icons/camera", "Camera")
+            {
+                At = Side.BottomRight, Offset = new(-32, 660), Radius = 62, Clicked = { new GameModeEventTrigger(GameMode.AR).TriggerEvent },
+                Components = { new UpgradeHandlerUI(UpgradeId.UNLOCK_AR_MODE) { IsHidden = true } },
+            },
+        ]);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Nimbara.Maps;
+
+/// <summary>The way between the game's places, below the map and the drone.</summary>
+public sealed class NavigationBar : Element
+{
+    private readonly TabBar bar = new() { At = Side.Bottom, Offset = new(0, 56), Active = false };
+
+    public NavigationBar() : base("Bottom bar")
+    {
+        Tab(ButtonType.MAPMODE, "icons/map", "Map", () => Enter(GameMode.MAP));
+        Tab(ButtonType.DRONEMODE, "icons/drone", "Drone", SelectClosestCreature, UpgradeId.UNLOCK_DRONE_MODE);
+        Tab(ButtonType.MERGEMODE, "icons/merge", "Merge", () => Enter(GameMode.MERGE));
+        Tab(ButtonType.JOURNAL, "icons/journal", "Journal", static () => EventManager.TriggerEvent(new PopupOpenDexEvent()));
+        Tab(ButtonType.TETHER, "icons/tether", "Tethers", static () => EventManager.TriggerEvent(new TetherListShowEvent()), UpgradeId.UNLOCK_LOCATIONS);
+        var group = new Group();
+        Tags.Add(InputManager.UICanvasTag);
+        Components.Add(new Canvas { Order = Layers.Hud });
+        Components.Add(group);
+        Components.Add(new ToggleUIVisibility(group));
+        Components.Add(new Whereabouts(bar));
+        Children.Add(bar);
+    }
+
+    private void Tab(ButtonType type, string picture, string name, Action clicked, UpgradeId upgrade = UpgradeId.NONE)
+    {
+        var tab = new Tab(picture, name) { Clicked = { clicked } };
+        tab.Components.Add(new ToggleButton(tab.Button, type));
+        tab.Components.Add(new ShowNotificationBadge(tab.Badge, type));
+        if (upgrade != UpgradeId.NONE)
+            tab.Components.Add(new UpgradeHandlerUI(upgrade));
+        bar.Tabs.Add(tab);
+    }
+
+    private static void Enter(GameMode mode) => EventManager.TriggerEvent(new CoreChangeGameModeEvent(mode));
+
+    /// <summary>The drone flies to somebody, whose card says what that takes.</summary>
+    private static void SelectClosestCreature() => EventManager.TriggerEvent(new CreatureFindClosestCreatureEvent(static creature =>
+    {
+        if (creature is not null)
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature, forceSelection: true));
+    }));
+
+    /// <summary>Shows the bar outdoors, and where the player is.</summary>
+    private sealed class Whereabouts(TabBar bar) : Component
+    {
+        protected override void OnCreated() => EventManager.SubscribeEventListener<CoreChangeGameModeEvent>(Follow);
+
+        protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<CoreChangeGameModeEvent>(Follow);
+
+        private void Follow(CoreChangeGameModeEvent e)
+        {
+            bar.Active = e.GameMode is GameMode.MAP or GameMode.DRONE;
+            bar.Chosen = e.GameMode == GameMode.DRONE ? "Drone" : "Map";
+        }
+    }
+}
