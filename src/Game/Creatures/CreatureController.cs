@@ -1,7 +1,195 @@
 namespace Nimbara.Creatures;
 
-/// <summary>One creature in the sky.</summary>
-public sealed class CreatureController
+/// <summary>One creature in the sky: keeps what is seen of it in step with what the player knows of its species.</summary>
+public sealed partial class CreatureController : Controller<CreatureModel, CreatureView>
 {
-    public CreatureType CreatureType { get; init; }
+    private const string LOG_TAG = "<color=cyan>[CreatureController]: </color>";
+
+    private readonly Subscriptions subscriptions = new();
+    private CreatureGUID creatureGUID;
+
+    /// <summary>From the day and the cell of the map; 0 for one that came to the player.</summary>
+    public int CreatureRandomSeed { get; set; }
+
+    /// <summary>Shared with its view and with the saved state.</summary>
+    public CreatureHealth CreatureHealth { get; } = new();
+
+    public bool IsSelectable { get; set; } = true;
+
+    /// <summary>The drone flies round this one.</summary>
+    public bool IsDroneModeCreature { get; set; }
+
+    public string Name => Model.DisplayName;
+
+    public string Description => Model.Description;
+
+    public CreatureType CreatureType => Model.CreatureID;
+
+    public int CreatureResearchScore => State?.GetCreatureResearchScore(CreatureType) ?? 0;
+
+    public int CreatureLevel => Model.CreatureLevels.GetLevelFromResearchScore(CreatureResearchScore);
+
+    public bool IsCreatureSick => CreatureHealth.IsCreatureSick;
+
+    public CreatureGUID CreatureGUID
+    {
+        get => creatureGUID;
+        set
+        {
+            if (Model is { } model && model.CreatureID != value.creatureType)
+                Log.Warning("Unmatching Creature type between Model and GUID!!!");
+            creatureGUID = value;
+        }
+    }
+
+    public CreatureVisibilityState VisibilityState
+    {
+        get
+        {
+            if (View.Exists())
+                return View.VisibilityState;
+            Log.Warning("Getting Creature Vis State from 'NULL' View");
+            return CreatureVisibilityState.HIDDEN;
+        }
+
+        set
+        {
+            if (View.Exists())
+                View.VisibilityState = value;
+            else
+                Log.Warning("Setting Creature Vis State from 'NULL' View!");
+        }
+    }
+
+    /// <summary>Near enough for the player to reach it.</summary>
+    public bool IsCreatureInRadius => View.Exists() && PlayerMapAvatar.Instance is { } player && player.IsInRadius(View.FlatPosition);
+
+    /// <summary>The tutorial speaks of this one. Never true out of the player's reach.</summary>
+    public bool IsTutorialCreature
+    {
+        get => IsMarkedAsTutorialCreature && IsCreatureInRadius;
+        set => IsMarkedAsTutorialCreature = value && IsCreatureInRadius;
+    }
+
+    /// <summary>What was said last, wherever the creature is by now.</summary>
+    internal bool IsMarkedAsTutorialCreature { get; set; }
+
+    private static CreaturesState? State => GameStateManager.Instance?.CreaturesState;
+
+    public override void BindView(CreatureView view)
+    {
+        base.BindView(view);
+        view.OnCreatureSelected += OnTapped;
+        view.SetCreatureType(CreatureType);
+        view.EnableModel(State?.IsCreatureEnabled(CreatureType) ?? false);
+        view.CreatureHealth = CreatureHealth;
+        CreatureHealth.OnHealthChanged += OnHealthChanged;
+        Subscribe();
+    }
+
+    public void Select()
+    {
+        if (View.Exists())
+            View.Selected();
+    }
+
+    public void Deselect()
+    {
+        EventManager.TriggerEvent(new MapCreatureDeselectedEvent(this));
+        if (View.Exists())
+            View.Deselected();
+    }
+
+    /// <summary>Stops listening. What is seen of it is destroyed with its path.</summary>
+    public void Destroy()
+    {
+        View.OnCreatureSelected -= OnTapped;
+        CreatureHealth.OnHealthChanged -= OnHealthChanged;
+        subscriptions.End();
+    }
+
+    private void Subscribe()
+    {
+        subscriptions.Add<EnableCreatureEvent>(OnEnableCreature);
+        subscriptions.Add<CreatureUnlockEvent>(OnCreatureUnlock);
+        subscriptions.Add<CreatureUnlockEndsEvent>(e =>
+        {
+            if (e.CreatureType == CreatureType)
+                Reveal();
+        });
+        subscriptions.Add<SetCreatureVisibilityStateEvent>(e =>
+        {
+            if (e.CreatureType == CreatureType)
+                VisibilityState = e.CreatureVisibilityState;
+        });
+        subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
+        subscriptions.Add<TutorialCompleteTutorialSequenceEvent>(e =>
+        {
+            if (e.SequenceID is TutorialSequenceID.WELLNESS_GAME_SEQUENCE)
+                GeneratedWellnessData();
+        });
+        subscriptions.Add<UnlockUpgradeEvent>(e =>
+        {
+            if (e.UpgradeId is UpgradeId.UNLOCK_SICK_CREATURES)
+                GeneratedWellnessData();
+        });
+        subscriptions.Add<ToggleNonTutorialCreaturesVisibilityEvent>(e =>
+        {
+            if (View.Exists() && !IsMarkedAsTutorialCreature && View.VisibilityState is not CreatureVisibilityState.HIDDEN)
+                View.EnableModel(e.ShowCreature);
+        });
+    }
+
+    private void OnTapped()
+    {
+        var knowsResearch = !GameParameters.Current.ShowTutorial
+            || GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) == true;
+        if (knowsResearch || VisibilityState is not CreatureVisibilityState.HIDDEN)
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(this));
+    }
+
+    private void OnHealthChanged(int level) => ShowSickness();
+
+    private void ShowSickness()
+    {
+        if (View.Exists())
+            View.WellnessView.SetViewSicknessTier(CreatureHealth.GetSicknessTier());
+    }
+
+    private void OnEnableCreature(EnableCreatureEvent e)
+    {
+        if (e.CreatureType != CreatureType || !View.Exists())
+            return;
+        View.EnableModel(true);
+        if (View.VisibilityState is CreatureVisibilityState.UNLOCKED)
+            return;
+        EventManager.TriggerEvent(new CreatureEnabledEvent(CreatureType));
+        View.VisibilityState = CreatureVisibilityState.DISCOVERED;
+    }
+
+    private void OnCreatureUnlock(CreatureUnlockEvent e)
+    {
+        if (e.CreatureType != CreatureType)
+            return;
+        // With its reveal, the player goes out to it first.
+        if (GameParameters.Current.ShowCreatureReveal && e.ShowCreatureReveal)
+            VisibilityState = CreatureVisibilityState.DISCOVERED;
+        else
+            Reveal();
+    }
+
+    private void Reveal()
+    {
+        VisibilityState = CreatureVisibilityState.DISCOVERED;
+        if (View.Exists())
+            View.StartReveal();
+    }
+
+    private void OnChangeGameMode(CoreChangeGameModeEvent e)
+    {
+        if (e.GameMode is GameMode.MAP or GameMode.AR && State is { } state)
+            VisibilityState = state.GetCreatureVisibilityState(CreatureType);
+        if (View.Exists())
+            View.SetModeValues(e.GameMode);
+    }
 }

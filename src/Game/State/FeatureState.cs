@@ -32,8 +32,21 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
     private async Task Send()
     {
         var message = ToProtoBufV1();
-        OnSave?.Invoke();
+        TellListeners();
         var store = StoreService.Instance ?? throw new InvalidOperationException($"There is no store for \"{STATE_KEY}\" yet.");
         await store.BeginSave(message, STATE_KEY).ConfigureAwait(false);
+    }
+
+    /// <summary>Whatever goes wrong there must not cost the player the save.</summary>
+    private void TellListeners()
+    {
+        try
+        {
+            OnSave?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, STATE_KEY);
+        }
     }
 }

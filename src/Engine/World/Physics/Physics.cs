@@ -3,6 +3,9 @@ namespace Nimbara.Engine;
 /// <summary>Asks what stands where in the world.</summary>
 public static class Physics
 {
+    /// <summary>Rays pass through what is on this layer unless they ask for it.</summary>
+    public const int UnseenLayer = 2;
+
     /// <summary>Tells what 2D triggers meet where things stand now, rather than at the end of the frame.</summary>
     public static void TellFlatTriggers() => Runtime.Current.Physics.TellFlatTriggers();
 
@@ -12,7 +15,7 @@ public static class Physics
     /// <param name="length">How far the ray goes.</param>
     /// <param name="layers">One bit for each layer that counts.</param>
     /// <param name="triggers">Whether triggers count.</param>
-    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0, bool triggers = true)
+    public static bool Cast(Ray ray, out RayHit hit, float length = float.PositiveInfinity, int layers = ~(1 << UnseenLayer), bool triggers = true)
     {
         hit = default;
         foreach (var collider in Runtime.Current.Physics.Solid.Colliders)

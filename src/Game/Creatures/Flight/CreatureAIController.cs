@@ -1,4 +1,225 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Moves a creature along its path.</summary>
-public sealed class CreatureAIController;
+/// <summary>Flies one creature along its path.</summary>
+public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureAIView>
+{
+    /// <summary>Heights that differ by less are the same.</summary>
+    private const float SameHeight = 0.1f;
+
+    /// <summary>Seconds for which a creature gives way.</summary>
+    private const float maxTimer = 10;
+
+    private readonly Subscriptions subscriptions = new();
+
+    /// <summary>After a day there are so many units that single precision no longer knows small steps.</summary>
+    private double distanceTravelled;
+
+    private CreatureModel? creatureModel;
+    private FlightPath? idealPath;
+    private float curveDeltaTime;
+    private float timer;
+    private bool isTimerOn;
+    private Vector3 targetPosition;
+    private float droneModeAltitudeOffset;
+
+    /// <summary>The creature hangs on its path.</summary>
+    public event Action<CreatureView>? OnCreatureSpawnedCallback;
+
+    /// <summary>A part of its path by which every creature is farther along, for developers.</summary>
+    public static float GlobalDistanceOffset { get; set; }
+
+    public static float GlobalSpeedFactor { get; set; } = 1;
+
+    public CreatureController? CurrentCreatureController { get; private set; }
+
+    public required Map MapRef { get; set; }
+
+    /// <summary>How high it flies at least.</summary>
+    public required CreatureSpawnAltitude CreatureSpawnAltitude { get; init; }
+
+    public GameMode CurrentGameMode { get; set; } = GameMode.MAP;
+
+    public float SpeedFactor { get; init; } = 0.5f;
+
+    /// <summary>How much wider its path is than authored.</summary>
+    public float PathRadiusModifier { get; init; } = 1;
+
+    /// <summary>For the creature, when it comes.</summary>
+    public CreatureGUID CreatureGUIDBuffer { get; init; }
+
+    /// <inheritdoc cref="CreatureGUIDBuffer"/>
+    public int CreatureRandomSeed { get; init; }
+
+    /// <summary>Where it begins.</summary>
+    public double DistanceTravelled { get => distanceTravelled; init => distanceTravelled = value; }
+
+    /// <summary>The path was destroyed, and the creature with it.</summary>
+    public bool IsDestroyed { get; private set; }
+
+    public CreatureView? SpawnedCreatureView => CurrentCreatureController?.View is { } view && view.Exists() ? view : null;
+
+    /// <summary>Where on Earth it is.</summary>
+    public GeoCoordinate CreaturesLocation => idealPath is null ? GeoCoordinate.Unknown : MapRef.ToGeo(FindPlace(idealPath).Point);
+
+    public override void Initialize(CreatureAIModel model)
+    {
+        base.Initialize(model);
+        if (!CreatureManager.TryGetCreatureModel(model.CreatureID, out creatureModel))
+            Log.Error($"No Creature Model found for type {model.CreatureID}");
+    }
+
+    public override void BindView(CreatureAIView view)
+    {
+        base.BindView(view);
+        idealPath = new FlightPath(Model.IdealPathPrefab);
+        view.Owner.AddChild(new SceneObject(Model.IdealPathPrefab.PathID) { Components = { idealPath } });
+        if (PathRadiusModifier != 1)
+        {
+            for (var i = 0; i < idealPath.Points.Count; i++)
+                idealPath.Points[i] *= PathRadiusModifier;
+            idealPath.Rebuild();
+        }
+
+        idealPath.PathUpdated += OnPathUpdated;
+        view.AiController = this;
+        subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
+    }
+
+    /// <summary>Takes the creature that was asked for.</summary>
+    public void OnCreatureSpawned(CreatureController? creature)
+    {
+        if (creature?.View is not { } creatureView || !creatureView.Exists())
+        {
+            Log.Error("<color=yellow>[CreatureManager]</color> Unable to attach creature to AI controller");
+            return;
+        }
+
+        if (IsDestroyed || idealPath is null)
+        {
+            // Its path is gone: it was too long on its way.
+            creature.Destroy();
+            creatureView.Owner.Destroy();
+            return;
+        }
+
+        CurrentCreatureController = creature;
+        creature.CreatureGUID = CreatureGUIDBuffer;
+        creature.CreatureRandomSeed = CreatureRandomSeed;
+        creatureView.Owner.SetParent(idealPath.Owner, keepPlace: false);
+        creatureView.Owner.LocalScale = new Vector3(Model.Scale);
+        creatureView.SetDroneCameraFlyingDistance(Model.MinFlightDistance);
+        OnCreatureSpawnedCallback?.Invoke(creatureView);
+        if (!creature.IsTutorialCreature)
+            idealPath.Owner.Position = idealPath.Owner.Position with { Y = MinAltitudeOffset() };
+        UpdateState(0, isSmooth: false);
+    }
+
+    /// <param name="fraction">Of its path.</param>
+    public void SetOverallCompletion(float fraction) => distanceTravelled = fraction * (idealPath?.Length ?? 0);
+
+    /// <summary>Above the ground, in the mode that the game is in.</summary>
+    public float MinAltitudeOffset() => CurrentGameMode switch
+    {
+        GameMode.MAP => CreatureSpawnAltitude.MapAltitudeOffset,
+        GameMode.AR => CreatureSpawnAltitude.ARAltitudeOffset,
+        GameMode.DRONE => CreatureSpawnAltitude.DroneAltitudeOffset,
+        _ => 0,
+    };
+
+    /// <summary>Flies on.</summary>
+    /// <param name="seconds">For how long.</param>
+    /// <param name="isSmooth">Changes its height little by little, rather than at once.</param>
+    public void UpdateState(float seconds, bool isSmooth)
+    {
+        if (SpawnedCreatureView is not { Owner: var creature } || CurrentCreatureController is not { } controller)
+            return;
+        if (!idealPath.Exists())
+        {
+            Log.Warning("Path is not set");
+            return;
+        }
+
+        distanceTravelled += Model.Speed * seconds * SpeedFactor * GlobalSpeedFactor * (Model.IsReversed ? -1 : 1);
+        var (point, rotation) = FindPlace(idealPath);
+        var target = point with { Y = point.Y + FindLift(point, controller) };
+        if (View.IsColliding && !isTimerOn)
+        {
+            targetPosition = target with { Y = target.Y + Model.YOffset };
+            (isTimerOn, timer, curveDeltaTime) = (true, maxTimer, 0);
+        }
+
+        if (timer > 0)
+            timer -= seconds;
+        else
+            (targetPosition, isTimerOn) = (target, false);
+
+        var height = creature.Position.Y;
+        if (!isSmooth)
+        {
+            curveDeltaTime = 0;
+            creature.Position = targetPosition = target;
+        }
+        else if (Math.Abs(targetPosition.Y - height) > SameHeight)
+        {
+            curveDeltaTime += Clock.Delta / Model.YOffsetSpeed;
+            var share = Model.CollisionAvoidanceCurve.At(Math.Clamp(curveDeltaTime, 0, 1));
+            creature.Position = new Vector3(point.X, float.Lerp(height, targetPosition.Y, share), point.Z);
+        }
+        else
+        {
+            curveDeltaTime = 0;
+            creature.Position = point with { Y = height };
+        }
+
+        creature.Rotation = rotation;
+        if (Model.IsReversed)
+            creature.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI) * creature.LocalRotation;
+    }
+
+    /// <summary>At the next step it is where it belongs at once.</summary>
+    public void ForgetSmoothing() => (curveDeltaTime, timer) = (1, 0);
+
+    /// <summary>Ends the flight, and the creature.</summary>
+    public void Destroy()
+    {
+        IsDestroyed = true;
+        subscriptions.End();
+        CurrentCreatureController?.Destroy();
+        if (idealPath is not null)
+            idealPath.PathUpdated -= OnPathUpdated;
+        if (View.Exists())
+            View.Owner.Destroy();
+    }
+
+    private (Vector3 Point, Quaternion Rotation) FindPlace(FlightPath path)
+    {
+        var distance = distanceTravelled + GlobalDistanceOffset * path.Length;
+        return (path.GetPointAtDistance(distance, Model.EndOfPathInstruction), path.GetRotationAtDistance(distance, Model.EndOfPathInstruction));
+    }
+
+    /// <summary>How far above its path it flies, so that it stays clear of the ground.</summary>
+    private float FindLift(Vector3 point, CreatureController controller)
+    {
+        var height = point.Y - MapRef.ToWorld(MapRef.ToGeo(point)).Y;
+        if (CurrentGameMode is GameMode.MAP && controller.IsTutorialCreature)
+            return Math.Max(0, -height);
+        var lift = Math.Max(0, MinAltitudeOffset() - height);
+        return CurrentGameMode is GameMode.DRONE && !controller.IsDroneModeCreature ? lift + droneModeAltitudeOffset : lift;
+    }
+
+    private void OnPathUpdated()
+    {
+        if (idealPath.Exists() && SpawnedCreatureView is { Owner: var creature })
+            distanceTravelled = idealPath.GetClosestDistanceAlongPath(creature.Position);
+    }
+
+    private void OnChangeGameMode(CoreChangeGameModeEvent e)
+    {
+        droneModeAltitudeOffset = 0;
+        if (e.GameMode is not GameMode.DRONE)
+            return;
+        var isAbove = Chance.Range(0, 2) == 1;
+        if (CurrentCreatureController is { IsDroneModeCreature: false })
+            droneModeAltitudeOffset = isAbove ? Model.AltitudeOffsetForDroneModeCreature : -Model.AltitudeOffsetForDroneModeCreature;
+    }
+}

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Nimbara.Creatures;
 
 /// <summary>How many creatures appear where, and how they move.</summary>
@@ -16,4 +18,25 @@ public sealed class CreaturePathSpawnConfig : JsonConfigObject
     public float SpawnRate { get; set; } = 0.1f;
     public float MinDroneAltitude { get; set; } = 25;
     public float SpeedFactor { get; set; } = 0.5f;
+
+    /// <summary>How high the species fly. One that is not listed flies as high as a new <see cref="CreatureSpawnAltitude"/> says.</summary>
+    public List<CreatureAltitudeDispersion> CreatureAltitudeDispersion { get; set; } = [];
+
+    public bool TryGetInitialCreatureState(CreatureType creatureType, [NotNullWhen(true)] out CreatureAltitudeDispersion? entry) =>
+        (entry = CreatureAltitudeDispersion.Find(altitude => altitude.CreatureType == creatureType)) is not null;
+}
+
+public sealed class CreatureAltitudeDispersion
+{
+    public CreatureType CreatureType { get; set; }
+
+    public CreatureSpawnAltitude CreatureSpawnAltitude { get; set; } = new();
+}
+
+/// <summary>The least height above the ground, in each mode of the game.</summary>
+public sealed class CreatureSpawnAltitude
+{
+    public float MapAltitudeOffset { get; set; } = 10;
+    public float DroneAltitudeOffset { get; set; } = 25;
+    public float ARAltitudeOffset { get; set; }
 }

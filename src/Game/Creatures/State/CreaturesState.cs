@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Nimbara.Creatures;
 
 /// <summary>What the player knows of the creatures, and how those in the sky feel.</summary>
@@ -14,12 +16,118 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
     public bool IsCreatureUnlocked(CreatureType creature) =>
         Creatures.GetValueOrDefault(creature) is { VisibilityState: CreatureVisibilityState.UNLOCKED };
 
+    public CreatureVisibilityState GetCreatureVisibilityState(CreatureType creature) => RecordOf(creature).VisibilityState;
+
+    public int GetCreatureResearchScore(CreatureType creature) => RecordOf(creature).ResearchScore;
+
+    public DateTime GetCreatureDiscoveredTimestamp(CreatureType creature) => RecordOf(creature).DiscoveredTimestamp;
+
+    public bool GetCreatureRevealing(CreatureType creature) => RecordOf(creature).CreatureRevealing;
+
+    public bool IsCreatureTraitUnlocked(CreatureType creature, string traitID) =>
+        TryGetKnown(creature, out var data) && data.UnlockedCreatureTraits.Contains(traitID);
+
+    public string GetCreatureProfileImageName(CreatureType creature) =>
+        TryGetKnown(creature, out var data) ? data.CreatureProfileImageName : "";
+
+    /// <summary>What is discovered or unlocked is enabled as well.</summary>
+    public void SetCreatureUnlockStatus(CreatureType creature, CreatureVisibilityState state)
+    {
+        var isNew = !Creatures.ContainsKey(creature);
+        var data = RecordOf(creature);
+        var isChanged = isNew || data.VisibilityState != state;
+        data.IsCreatureEnabled = state > CreatureVisibilityState.HIDDEN;
+        data.VisibilityState = state;
+        if (!isChanged)
+            return;
+        if (state is CreatureVisibilityState.DISCOVERED)
+            SetCreatureDiscoveredTimestamp(creature, Clock.Now);
+        _ = Save();
+    }
+
+    public void SetCreatureDiscoveredTimestamp(CreatureType creature, DateTime time) =>
+        Change(creature, time, static data => data.DiscoveredTimestamp, static (data, time) => data.DiscoveredTimestamp = time);
+
+    public void SetCreatureResearchScore(CreatureType creature, int score) =>
+        Change(creature, score, static data => data.ResearchScore, static (data, score) => data.ResearchScore = score);
+
+    public void SetCreatureRevealing(CreatureType creature, bool revealing) =>
+        Change(creature, revealing, static data => data.CreatureRevealing, static (data, revealing) => data.CreatureRevealing = revealing);
+
+    /// <summary>Nothing happens for a species that nobody has asked about yet.</summary>
+    public void SetCreatureProfileImageName(CreatureType creature, string imageName)
+    {
+        if (!Creatures.TryGetValue(creature, out var data))
+            return;
+        data.CreatureProfileImageName = imageName;
+        _ = Save();
+    }
+
+    /// <summary>Whoever unlocks saves.</summary>
+    /// <returns>False when it was known, or cannot be.</returns>
+    public bool UnlockCreatureTrait(CreatureType creature, string traitID)
+    {
+        if (!Creatures.TryGetValue(creature, out var data))
+        {
+            Log.Error($"Unable to unlock creature trait {traitID}, Creature type ({creature}) not found");
+            return false;
+        }
+
+        if (data.UnlockedCreatureTraits.Contains(traitID))
+            return false;
+        data.UnlockedCreatureTraits.Add(traitID);
+        return true;
+    }
+
+    public bool TryGetWellnessByGUID(CreatureGUID guid, [NotNullWhen(true)] out CreatureWellnessState? wellness) =>
+        (wellness = CreatureWellness.Find(entry => entry.CreatureGUID == guid)) is not null;
+
+    /// <param name="guid">Whose it is.</param>
+    /// <param name="timeHealed">In UTC.</param>
+    /// <param name="health">The creature's own record, not a copy.</param>
+    public void UpdateWellnessState(CreatureGUID guid, DateTime timeHealed, CreatureHealth health)
+    {
+        if (!TryGetWellnessByGUID(guid, out var wellness))
+            CreatureWellness.Add(wellness = new CreatureWellnessState { CreatureGUID = guid });
+        (wellness.TimeHealed, wellness.CreatureHealth) = (timeHealed, health);
+        _ = Save();
+    }
+
     public override V1.PlayerCreaturesState ToProtoBufV1() => new()
     {
         CreatureState = [.. Creatures.Select(creature => Write(creature.Key, creature.Value))],
         ResearchCooldownTime = LastResearchTimeStamp,
         CreatureWellnessStates = [.. CreatureWellness.Select(Write)],
     };
+
+    /// <summary>Makes one when there is none; the next save writes it.</summary>
+    private CreatureSavedData RecordOf(CreatureType creature)
+    {
+        if (Creatures.TryGetValue(creature, out var data))
+            return data;
+        if (!CreatureManager.TryGetCreatureModel(creature, out var model))
+            Log.Warning($"Cannot find creature model for type {creature}");
+        return Creatures[creature] = new CreatureSavedData { IsCreatureEnabled = model is { EnabledAtStart: true } };
+    }
+
+    private bool TryGetKnown(CreatureType creature, [NotNullWhen(true)] out CreatureSavedData? data)
+    {
+        if (Creatures.TryGetValue(creature, out data))
+            return true;
+        Log.Error($"Creature type ({creature}) not found");
+        return false;
+    }
+
+    /// <summary>Saves when the species is new, or the value differs.</summary>
+    private void Change<T>(CreatureType creature, T value, Func<CreatureSavedData, T> get, Action<CreatureSavedData, T> set)
+    {
+        var isNew = !Creatures.ContainsKey(creature);
+        var data = RecordOf(creature);
+        if (!isNew && EqualityComparer<T>.Default.Equals(get(data), value))
+            return;
+        set(data, value);
+        _ = Save();
+    }
 
     private static V1.CreatureState Write(CreatureType species, CreatureSavedData data) => new()
     {

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>A marked place on a figure, such as the tip of its nose.</summary>
+public sealed class FigurePlace
+{
+    internal FigurePlace(int bone, Matrix4x4 toBone) => (Bone, ToBone) = (bone, toBone);
+
+    /// <summary>The number of the bone that holds it.</summary>
+    internal int Bone { get; }
+
+    /// <summary>From the place to the bone.</summary>
+    internal Matrix4x4 ToBone { get; }
+}

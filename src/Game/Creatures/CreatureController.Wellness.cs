@@ -1,0 +1,63 @@
+namespace Nimbara.Creatures;
+
+// Whether the creature is well today.
+public sealed partial class CreatureController
+{
+    /// <summary>Restores how it feels today, or finds it out. Without a state it is well.</summary>
+    public void LoadState(CreaturesState? state)
+    {
+        if (state is null)
+            return;
+        VisibilityState = state.GetCreatureVisibilityState(CreatureType);
+        if (!state.TryGetWellnessByGUID(CreatureGUID, out var wellness))
+        {
+            GeneratedWellnessData();
+            return;
+        }
+
+        if (wellness.CreatureHealth is not { } health || ToWall(wellness.TimeHealed) < Clock.Now.Date)
+        {
+            state.CreatureWellness.Remove(wellness);
+            GeneratedWellnessData();
+            return;
+        }
+
+        // From now on this record is the one that is saved.
+        wellness.CreatureHealth = CreatureHealth;
+        (CreatureHealth.IsCreatureSick, CreatureHealth.NumberOfWelliesCreatureHas) = (health.IsCreatureSick, health.NumberOfWelliesCreatureHas);
+        CreatureHealth.Health = health.Health;
+        if (IsCreatureSick)
+            ShowSickness();
+    }
+
+    /// <summary>Saves how it feels.</summary>
+    public void UpdateWellnessState() => State?.UpdateWellnessState(CreatureGUID, Clock.UtcNow, CreatureHealth);
+
+    private static DateTime ToWall(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Clock.Zone);
+
+    /// <summary>Draws from the creature's seed whether it is sick, and how badly: the same for every player who sees it today.</summary>
+    private void GeneratedWellnessData()
+    {
+        var knowsHealing = !GameParameters.Current.ShowTutorial
+            || GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE) == true;
+        if (!knowsHealing || GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SICK_CREATURES) != true)
+        {
+            Log.Info($"{LOG_TAG}<color=yellow>[CreatureWellness]: Sick Creature feature is not unlocked </color>");
+            return;
+        }
+
+        var random = new SubtractiveRandom(CreatureRandomSeed);
+        if (Model.SpawnSickChance <= random.Next(0, 101))
+            return;
+        var levels = CreatureManager.HealthLevelConfig;
+        var draw = random.Next(100);
+        var sum = 0;
+        if (!levels.Any(level => (sum += level.Chance) >= draw))
+            return;
+        CreatureHealth.IsCreatureSick = true;
+        CreatureHealth.NumberOfWelliesCreatureHas = 0;
+        // How badly is a draw of its own.
+        CreatureHealth.Health = random.Next(1, levels.Count);
+        UpdateWellnessState();
+    }
+}

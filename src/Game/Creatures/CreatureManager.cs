@@ -1,0 +1,100 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Nimbara.Creatures;
+
+/// <summary>Knows all species, makes the creatures in the sky, and keeps in mind what the player has found out about them.</summary>
+public sealed partial class CreatureManager : Singleton<CreatureManager>
+{
+    private const string LOG_TAG = "<color=yellow>[CreatureManager]</color>";
+
+    private readonly Subscriptions subscriptions = new();
+
+    /// <summary>What the published game shows,</summary>
+    public required CreatureModelCollection StagingCreatures { get; init; }
+
+    /// <summary>and what is still being written.</summary>
+    public required CreatureModelCollection DevCreatures { get; init; }
+
+    public required CreatureSpawnConfig SpawnConfig { get; init; }
+
+    public CreatureVisibilityData VisibilityData { get; init; } = new();
+
+    public CreatureWellnessVisualModel WellnessDateModel { get; init; } = new();
+
+    /// <summary>The scene in which a creature is met for the first time.</summary>
+    public string UnlockScene { get; init; } = "";
+
+    /// <summary>Holds what flags creatures on the map.</summary>
+    public Element? CreatureUIinfoContainer { get; init; }
+
+    public Func<CreatureInfoUIMarkerView>? CreatureInfoUIMarkerPrefab { get; init; }
+
+    /// <summary>Every creature since the game began, also those that have flown away.</summary>
+    public Dictionary<CreatureGUID, CreatureController> SpawnedCreatures { get; } = [];
+
+    /// <summary>The one whose panel is open on the map.</summary>
+    public CreatureController? CurrentSelectedCreature { get; set; }
+
+    /// <summary>Whom the unlock scene shows.</summary>
+    public CreatureType CreatureToUnlock { get; private set; } = CreatureType.AXOLOTL;
+
+    /// <summary>The unlock scene is there.</summary>
+    public bool IsUnlocking { get; private set; }
+
+    /// <summary>Those for this player.</summary>
+    public CreatureModelCollection CreatureCollection => PrefsUtil.GetBool(PrefsUtil.DEV_STORY) ? DevCreatures : StagingCreatures;
+
+    public List<CreatureModel> Creatures => CreatureCollection.List;
+
+    public static IReadOnlyList<HealthLevelConfig> HealthLevelConfig => GameParameters.Current.CreatureWellnessConfig?.CreatureHealthConfig.HealthConfig ?? [];
+
+    private static CreaturesState? State => GameStateManager.Instance?.CreaturesState;
+
+    public static bool TryGetCreatureModel(CreatureType creatureType, [NotNullWhen(true)] out CreatureModel? creature)
+    {
+        creature = null;
+        return Instance?.CreatureCollection.TryGetCreature(creatureType, out creature) ?? false;
+    }
+
+    protected override void OnEnabled()
+    {
+        subscriptions.Add<SpawnCreatureEvent>(e => _ = SpawnCreatureAsync(e.CreatureType, e.Callback));
+        subscriptions.Add<SpawnCreatureAIEvent>(OnSpawnCreatureAI);
+        subscriptions.Add<CreatureFindClosestCreatureEvent>(e => e.Callback(FindClosestCreature()));
+        SubscribeToDiscovery();
+        SubscribeToSelection();
+    }
+
+    protected override void OnStarted()
+    {
+        ResumeReveal();
+        ReadConfiguration();
+    }
+
+    protected override void OnDisabled() => subscriptions.End();
+
+    /// <summary>What was published since may replace what is authored, for as long as the game runs.</summary>
+    private void ReadConfiguration()
+    {
+        if (ConfigService.Read<CreaturePathSpawnConfig>(ConfigKey.Creature_SpawnConfig) is { IsOverrideEnabled: true } spawning)
+            SpawnConfig.CreaturePathSpawnConfig = spawning;
+        if (ConfigService.Read<InitialCreatureStateCollection>(ConfigKey.Creature_InitialState) is not { IsOverrideEnabled: true } initial)
+            return;
+        SpawnConfig.InitialCreatureState = initial;
+        foreach (var creature in Creatures)
+            Override(creature, initial);
+    }
+
+    private static void Override(CreatureModel creature, InitialCreatureStateCollection initial)
+    {
+        if (initial.InitialCreatureStates?.Find(state => state.CreatureType == creature.CreatureID) is not { } state)
+        {
+            Log.Info($"{creature.CreatureID} isn't in the initial state config");
+            return;
+        }
+
+        (creature.EnabledAtStart, creature.SpawnSickChance) = (state.IsEnabled, state.IsSickChance);
+        if (state.IsEnabled && GameStateManager.Instance?.TutorialState is { } tutorial && !tutorial.IsCompleted(initial.TutorialStepCutoff))
+            State?.SetCreatureUnlockStatus(creature.CreatureID, state.VisState);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Nimbara.Creatures;
+
+/// <summary>Shows how a creature feels.</summary>
+public sealed class CreatureWellnessVisualView : View
+{
+    private readonly CreatureWellnessVisualController controller = new();
+
+    /// <param name="sicknessTier">See <see cref="CreatureWellness.CreatureHealth.GetSicknessTier"/>.</param>
+    public void SetViewSicknessTier(int sicknessTier) => controller.UpdateMaterialFromSicknessTier(sicknessTier);
+
+    protected override void OnCreated()
+    {
+        if (CreatureManager.Instance is not { } manager)
+        {
+            Log.Error("Creature Manager does not exist.");
+            return;
+        }
+
+        controller.Initialize(manager.WellnessDateModel);
+        controller.BindView(this);
+    }
+}

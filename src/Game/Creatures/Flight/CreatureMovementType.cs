@@ -1,0 +1,7 @@
+namespace Nimbara.Creatures;
+
+public enum CreatureMovementType
+{
+    PathFollowing = 0,
+    AI = 1,
+}

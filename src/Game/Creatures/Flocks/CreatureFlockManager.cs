@@ -1,0 +1,3 @@
+namespace Nimbara.Creatures;
+
+public sealed class CreatureFlockManager : Component;

@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+
+namespace Nimbara.Creatures;
+
+/// <summary>What the file beside a figure says about the creature.</summary>
+/// <param name="Colors">Of the light in it and on it.</param>
+/// <param name="Capsule">The room that its body takes.</param>
+/// <param name="Glow">How much shines from within.</param>
+/// <param name="Gloss">How much it shines like glass.</param>
+/// <param name="Soap">1 when what is clear about it is soap bubbles.</param>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
+public sealed record CreatureAppearance(CreatureTones Colors, CreatureCapsule Capsule, float Glow = 0.3f, float Gloss = 0, float Soap = 0);
+
+/// <param name="Glow">From within.</param>
+/// <param name="Edge">Along the back.</param>
+public sealed record CreatureTones(Color Glow, Color Edge);
+
+/// <param name="Axis">"x", "y" or "z".</param>
+/// <param name="Center">Three numbers, as the figure's file has them: x runs to its left.</param>
+/// <param name="Length">With both ends.</param>
+/// <param name="Radius">Half its thickness.</param>
+public sealed record CreatureCapsule(string Axis, float[] Center, float Length, float Radius)
+{
+    public CapsuleCollider ToCollider() => new()
+    {
+        Center = new Vector3(-Center[0], Center[1], Center[2]),
+        Axis = Axis switch { "x" => Vector3.UnitX, "y" => Vector3.UnitY, _ => Vector3.UnitZ },
+        Length = Length,
+        Radius = Radius,
+    };
+}

@@ -1,0 +1,9 @@
+namespace Nimbara.Creatures;
+
+/// <summary>How creatures appear: <c>content/creatures/spawning.json</c>, and what was published since.</summary>
+public sealed class CreatureSpawnConfig
+{
+    public CreaturePathSpawnConfig CreaturePathSpawnConfig { get; set; } = new();
+
+    public InitialCreatureStateCollection? InitialCreatureState { get; set; }
+}
