@@ -21,6 +21,9 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
 
     public CreatureWellnessVisualModel WellnessDateModel { get; init; } = new();
 
+    /// <summary>Holds all that flies. It rests while nobody looks at the world.</summary>
+    public SceneObject Flights { get; init; } = new("Flights");
+
     /// <summary>The scene in which a creature is met for the first time.</summary>
     public string UnlockScene { get; init; } = "";
 
@@ -61,6 +64,7 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
         subscriptions.Add<SpawnCreatureEvent>(e => _ = SpawnCreatureAsync(e.CreatureType, e.Callback));
         subscriptions.Add<SpawnCreatureAIEvent>(OnSpawnCreatureAI);
         subscriptions.Add<CreatureFindClosestCreatureEvent>(e => e.Callback(FindClosestCreature()));
+        subscriptions.Add<CoreChangeGameModeEvent>(e => Flights.Active = e.GameMode is not GameMode.MERGE);
         SubscribeToDiscovery();
         SubscribeToSelection();
     }

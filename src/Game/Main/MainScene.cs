@@ -20,6 +20,8 @@ public static class MainScene
         var world = new MapWorld();
         yield return world;
 
+        yield return new CreatureSky(world);
+
         yield return new SceneObject("Game")
         {
             Components =

@@ -1,0 +1,24 @@
+namespace Nimbara.Creatures;
+
+/// <summary>All that flies above the map. Stands where the player stands.</summary>
+public sealed class CreatureSky : SceneObject
+{
+    public CreatureSky(MapWorld world) : base("Sky")
+    {
+        var creatures = CreatureModelCollection.Load();
+        Manager = new CreatureManager
+        {
+            // One set of definitions serves both for now.
+            StagingCreatures = creatures, DevCreatures = creatures,
+            SpawnConfig = Definitions.Read<CreatureSpawnConfig>("creatures/spawning"),
+            WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),
+            Flights = new SceneObject("Flights") { Active = false },
+            UnlockScene = SceneNames.CreatureUnlock,
+        };
+        Components.Add(Manager);
+        Components.Add(new CreatureAirTrafficControl { CreatureManager = Manager, Plan = FlightPlan.Load(), Map = world.Map });
+        Children.Add(Manager.Flights);
+    }
+
+    public CreatureManager Manager { get; }
+}

@@ -1,0 +1,43 @@
+namespace Nimbara.Creatures;
+
+/// <summary>What the authored creatures must keep so that every one can be met, known and healed. Each fault names its place.</summary>
+public static class CreatureContentRules
+{
+    /// <summary>The first draw of a creature that comes to the player. Rewards should not arrive sick.</summary>
+    private const int MostSickChance = 73;
+
+    public static IEnumerable<string> FindFaults(CreatureModelCollection creatures, FlightPlan plan) =>
+    [
+        .. Enum.GetValues<CreatureType>()
+            .Where(species => species is not CreatureType.UNKNOWN && creatures.List.Count(model => model.CreatureID == species) != 1)
+            .Select(species => $"species: {species} is there {creatures.List.Count(model => model.CreatureID == species)} times."),
+        .. creatures.List.SelectMany(CheckSpecies, (model, fault) => $"species, {model.CreatureID}: {fault}"),
+        .. CheckFlights(creatures, plan).Select(fault => $"flights: {fault}"),
+    ];
+
+    private static IEnumerable<string> CheckSpecies(CreatureModel model)
+    {
+        if (model.DisplayName.Length == 0 || model.Description.Length == 0)
+            yield return "nobody has written what it is.";
+        if (!Assets.Has<Figure>(model.CreatureAsset) || !Assets.Has<CreatureAppearance>(model.CreatureAsset))
+            yield return $"there is no figure \"{model.CreatureAsset}\".";
+        if (model.SpawnSickChance > MostSickChance)
+            yield return $"a sick chance above {MostSickChance} makes rewards arrive sick.";
+        var levels = model.CreatureLevels.Levels;
+        if (levels.Where((level, i) => level.CreatureLevel != i + 1 || level.ResearchScore <= (i > 0 ? levels[i - 1].ResearchScore : 0)).Any())
+            yield return "its levels run from 1 upwards, and each takes more research than the one before.";
+        if (model.Traits.Exists(trait => trait.CreatureType != model.CreatureID))
+            yield return "a trait belongs to another species.";
+    }
+
+    private static IEnumerable<string> CheckFlights(CreatureModelCollection creatures, FlightPlan plan)
+    {
+        // The number of a flight comes from a bitwise "and", which has few odd results.
+        if (plan.MovementModels.Count % 2 == 0)
+            yield return $"there are {plan.MovementModels.Count}; of an even number, many would never be seen.";
+        foreach (var model in creatures.List.Where(model => model.Enabled && !plan.MovementModels.Exists(flight => flight.CreatureID == model.CreatureID)))
+            yield return $"{model.CreatureID} never flies.";
+        foreach (var flight in plan.MovementModels.Where(flight => flight.IdealPathPrefab.Points.Count < 3 || flight.Speed <= 0))
+            yield return $"{flight.CreatureID} does not get anywhere on \"{flight.IdealPathPrefab.PathID}\".";
+    }
+}
