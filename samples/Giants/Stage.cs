@@ -27,10 +27,11 @@ internal sealed class Stage(string first) : Component
 
     public static void Open(string first)
     {
+        Scenes.Define(new SceneDefinition(SceneNames.CreatureUnlock, CreatureUnlockScene.Build));
         Scenes.Spawn(new Element("Sky")
         {
             Components = { new Canvas { Order = Layers.Hud } },
-            Children = { new Element("Name") { At = Side.Bottom, Size = new(1000, 60), Offset = new(0, 90), Components = { new Label("N G R E") { Style = TextStyles.Small, Align = Side.Center } } } },
+            Children = { new Element("Name") { At = Side.Bottom, Size = new(1000, 60), Offset = new(0, 90), Components = { new Label("N  G  R  E  U") { Style = TextStyles.Small, Align = Side.Center } } } },
         });
         Scenes.Spawn(new SceneObject("Camera")
         {
@@ -42,7 +43,7 @@ internal sealed class Stage(string first) : Component
             {
                 new CreatureManager
                 {
-                    StagingCreatures = CreatureModelCollection.Load(), DevCreatures = new(), SpawnConfig = new(),
+                    StagingCreatures = CreatureModelCollection.Load(), DevCreatures = new(), SpawnConfig = new(), UnlockScene = SceneNames.CreatureUnlock,
                     WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),
                 },
             },
@@ -73,6 +74,8 @@ internal sealed class Stage(string first) : Component
             looks[look = (look + 1) % looks.Length](view);
         if (Keys.WentDown(Key.R))
             view.StartReveal();
+        if (Keys.WentDown(Key.U))
+            EventManager.TriggerEvent(new ShowCreatureUnlockSceneEvent(species.List[number].CreatureID));
         if (Keys.WentDown(Key.E))
             view.PlayEmoteAnimation();
     }

@@ -12,6 +12,7 @@ public static class NimbaraGame
             new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(cloud, lowestLogLevel)),
             new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
             new SceneDefinition(SceneNames.Main, MainScene.Build),
+            new SceneDefinition(SceneNames.CreatureUnlock, CreatureUnlockScene.Build),
             new SceneDefinition(SceneNames.Menu, MainMenuScene.Build));
         Scenes.LoadAlone(0);
     }

@@ -54,6 +54,9 @@ public sealed class CreatureVisibilityController : Component
         }
     }
 
+    /// <summary>Up to which height of the world it has come out of its anomaly; null when it is none.</summary>
+    public float? RevealHeight => anomaly is { IsActiveInScene: true } isobars ? isobars.Get<Anomaly>()?.RevealHeight : null;
+
     public void Init()
     {
         visibilityData = CreatureManager.Instance?.VisibilityData ?? visibilityData;
@@ -79,7 +82,7 @@ public sealed class CreatureVisibilityController : Component
     {
         Collect();
         if (isAnomaly && anomaly is null && invisibilityMaterialInstance is { } lines && skins.Count > 0)
-            anomaly = Owner.AddChild(new SceneObject("Anomaly") { Components = { new Anomaly([.. skins], lines, AnomalyDetail) } });
+            anomaly = Owner.AddChild(new SceneObject("Anomaly") { Layer = Owner.Layer, Components = { new Anomaly([.. skins], lines, AnomalyDetail) } });
         anomaly?.Active = isAnomaly && visibilityState is CreatureVisibilityState.DISCOVERED;
         foreach (var skin in skins)
             (skin.IsShown, skin.RevealHeight) = (!isAnomaly, float.MaxValue);
