@@ -19,7 +19,8 @@ public sealed partial class CreatureManager
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         EventManager.TriggerEvent(new MapFreezeEvent(true));
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(false));
-        //ANALYTICS
+        EventManager.SubscribeOnce<CreatureUnlockEndsEvent>(_ =>
+            AnalyticsService.Current.TrackUnlockCreature($"{creature.CreatureType}", $"{creature.Model.Size}", contextForCreatureUnlock));
     }
 
     private void SubscribeToDiscovery()

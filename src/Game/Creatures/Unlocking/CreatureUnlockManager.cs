@@ -236,7 +236,7 @@ public sealed class CreatureUnlockManager : Component
 
         Tweens.To(() => UnlockCamera.TargetRotation, value => UnlockCamera.TargetRotation = value, UnlockCamera.TargetRotation + 360, SecondsToCompleteRotation)
             .Ease(Ease.InQuad).Owner(this);
-        //ANALYTICS
+        AnalyticsService.Current.TrackRevealCreature($"{CreatureManager.Instance?.CreatureToUnlock}", $"{currentCreatureModel?.Size}");
     }
 
     private void CreateExplosionEffect()
