@@ -79,7 +79,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
     public override void Picture(Sprite sprite, Rect place, Color tint, bool silhouette = false, float blur = 0)
     {
         var scale = place.Size / sprite.Size;
-        var inks = Tint(tint, silhouette);
+        var inks = Tint(tint, silhouette, isSharp: blur == 0);
         using var softness = blur > 0 ? SKImageFilter.CreateBlur(blur / scale.X, blur / scale.Y) : null;
         inks?.ImageFilter = softness;
         Canvas.Save();
@@ -123,13 +123,18 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
     }
 
     /// <summary>The paint for a finished drawing, or null when it is drawn as it is.</summary>
-    private SKPaint? Tint(Color tint, bool silhouette)
+    /// <param name="tint">The colour.</param>
+    /// <param name="silhouette">The shape alone, in that colour.</param>
+    /// <param name="isSharp">Cuts off the glow that may lie round the shape.</param>
+    private SKPaint? Tint(Color tint, bool silhouette, bool isSharp)
     {
         if (tint == Color.White && !silhouette)
             return null;
         paint.Reset();
         paint.ColorF = new SKColorF(1, 1, 1, tint.A);
-        using var filter = SKColorFilter.CreateBlendMode(tint.At(1).ToSkia8(), silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
+        using var filter = silhouette && isSharp
+            ? SKColorFilter.CreateColorMatrix([0, 0, 0, 0, tint.R, 0, 0, 0, 0, tint.G, 0, 0, 0, 0, tint.B, 0, 0, 0, 3, -0.9f])
+            : SKColorFilter.CreateBlendMode(tint.At(1).ToSkia8(), silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
         paint.ColorFilter = filter;
         return paint;
     }

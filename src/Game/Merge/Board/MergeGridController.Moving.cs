@@ -71,7 +71,7 @@ public sealed partial class MergeGridController
             return tile;
         Log.Info("No empty grid tile found.");
         if (allowBoardFullPopUp)
-            MergeGrid.GetTile(mergeGridSize.X / 2, mergeGridSize.Y / 2)?.Item.ShowBoardFullEffect(mergeGridSize.X);
+            MergeGrid.GetTile(mergeGridSize.X / 2, mergeGridSize.Y / 2)?.Item.ShowBoardFullEffect(mergeGridSize.X, atPointer: true);
         return null;
     }
 

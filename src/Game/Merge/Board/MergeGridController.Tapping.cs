@@ -23,6 +23,8 @@ public sealed partial class MergeGridController
         {
             if (tapped.HasProducedItems)
                 ClaimItemFromProducer(tapped, allowBoardFullPopUp: true);
+            else
+                tapped.ShowEmptyEffect();
         }
         else if (tapped is { Model.IsGenerator: true, IsBubble: false })
         {

@@ -47,7 +47,7 @@ public sealed class ItemInfoBar : Panel
 
     public AmountButton Sell { get; } = new("Sell") { Size = new(176, 92) };
 
-    public AmountButton Buy { get; } = new("Buy", ButtonTone.Yellow) { Size = new(140, 92) };
+    public AmountButton Buy { get; } = new("Buy", ButtonTone.Yellow) { Size = new(156, 104) };
 
     public AmountButton WatchAd { get; } = new("Watch ad", ButtonTone.Teal) { Size = new(92, 92), Picture = "icons/play" };
 

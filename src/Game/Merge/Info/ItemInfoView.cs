@@ -21,6 +21,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
     private bool blockedByTutorial;
     private int adPaymentReplacementThreshold;
     private double lastReselectTime;
+    private int shownSeconds;
 
     public required ItemStorageManager ItemStorageManager { get; init; }
 
@@ -43,7 +44,11 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
 
     protected override void OnUpdate()
     {
-        if (selectedItem is null || blockedByTutorial || Clock.Time - lastReselectTime < UPDATE_TIME)
+        if (selectedItem is null)
+            return;
+        if (!isClickedOnce && SecondsLeft(selectedItem) != shownSeconds)
+            Describe(selectedItem);
+        if (blockedByTutorial || Clock.Time - lastReselectTime < UPDATE_TIME)
             return;
         lastReselectTime = Clock.Time;
         OnMergeItemSelected(selectedItem);
@@ -60,15 +65,34 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         selectedItem = item;
         isClickedOnce = false;
         Show(true);
-        bar.Picture.Key = model.SpriteAssetKey;
+        bar.Picture.Key = item.SpriteAssetKey;
         bar.NameField.Text = string.Create(CultureInfo.InvariantCulture,
             $"{model.ItemName.ToUpperInvariant()} <size=70%><color=#8A5600>(LVL {model.Level})</color></size>");
-        bar.DescriptionField.Text = item.IsBubble ? DECODE_ITEM_TEXT : model.Description;
+        Describe(item);
         ConfigureSellAction(item, model);
         ConfigureBuyAction(item, model);
         bar.Unlock.Active = model.IsChest && item.ChestUnlockStatus == ChestUnlockingStatus.ChestStatusLocked && !item.IsBubble;
         bar.Unlock.Label.Text = UNLOCK_CHEST_TEXT;
     }
+
+    /// <summary>An item that waits, or is ready, says so in place of what it is.</summary>
+    private void Describe(ItemController item)
+    {
+        shownSeconds = SecondsLeft(item);
+        var left = TimeSpan.FromSeconds(shownSeconds).ToTimerStringFormat().Trim();
+        bar.DescriptionField.Text = item switch
+        {
+            { IsBubble: true } => DECODE_ITEM_TEXT,
+            { IsChestUnlocking: true } => $"Opens in {left}.",
+            { IsChestUnlocked: true } => "Open at last! Tap it to take something out.",
+            { Model.IsTypeOfProducer: true, HasProducedItems: false } when shownSeconds > 0 => $"Empty for now. There is more in {left}.",
+            _ => item.Model!.Description,
+        };
+    }
+
+    /// <summary>Of a refill or an unlocking that keeps the player waiting.</summary>
+    private static int SecondsLeft(ItemController item) =>
+        MergeGridController.CanSpeedUp(item) && item.ItemGenerationOp is { } wait ? (int)Math.Ceiling(Math.Max(0, wait.Remaining.TotalSeconds)) : 0;
 
     private void OnItemDeselect()
     {
@@ -100,7 +124,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Sell.Tone = ButtonTone.White;
         bar.Sell.Text = isSale ? "Sell" : "";
         bar.Sell.Size = bar.Sell.Size with { X = isSale ? 208 : 92 };
-        bar.Sell.Amount = isSale ? string.Create(CultureInfo.InvariantCulture, $"+{reward.RewardValueInt}") : "";
+        bar.Sell.Amount = isSale ? string.Create(CultureInfo.InvariantCulture, $"+{reward.RewardValueInt:#,0}") : "";
         bar.Sell.Picture = !isSale ? "icons/trash" : reward.TryGetCurrencyType(out var currency) ? CurrencyLook.PictureOf(currency) : "";
     }
 
@@ -124,6 +148,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
             return;
         var tuning = MergeGameConfig.Current;
         bar.Buy.Picture = CurrencyLook.PictureOf(MergeGameConfig.ParseCurrency(item.IsBubble ? tuning.BubbleBuyCurrency : tuning.DefaultSpeedupCurrency));
+        bar.Buy.Caption = item.IsBubble ? "Free it" : item.IsChestUnlocking ? "Open now" : "Refill";
         bar.Buy.Amount = price.ToString("#", CultureInfo.InvariantCulture);
     }
 

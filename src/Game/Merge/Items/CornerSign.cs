@@ -25,7 +25,7 @@ public sealed class CornerSign : Element
     public static Kind Unlocking { get; } = new("icons/clock", 26, Palette.Ink2, Color.White);
 
     /// <summary>A task asks for it, and is still short of something else.</summary>
-    public static Kind Wanted { get; } = new("board/wanted", 22, Color.White, Palette.Ok);
+    public static Kind Wanted { get; } = new("board/wanted", 18, Color.White, Palette.Ok, Disc: 30);
 
     public static Kind Complete { get; } = new("icons/check", 24, Palette.Ok, Color.White);
 
@@ -38,9 +38,10 @@ public sealed class CornerSign : Element
         picture.Key = kind.Picture;
         picture.Color = kind.Ink;
         icon.Size = new Vector2(kind.Size);
+        Size = new Vector2(kind.Disc);
         ground.Enabled = kind.Ground is not null;
         ground.Fill = kind.Ground ?? Color.Clear;
     }
 
-    public sealed record Kind(string Picture, float Size, Color? Ground, Color Ink);
+    public sealed record Kind(string Picture, float Size, Color? Ground, Color Ink, float Disc = 44);
 }

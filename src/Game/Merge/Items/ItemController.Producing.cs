@@ -165,6 +165,7 @@ public sealed partial class ItemController
 
         View.StopCooldownTimer();
         View.ShowChestUnlockedEffect();
+        View.PlayChestUnlockedAudio();
         View.RenderItemBackground(View.GeneratorBackground, true);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class ItemController
         if (Model is not { IsGenerator: true } item || View is null)
             return;
 
-        if (item.IsChest && ChestUnlockStatus == ChestUnlockingStatus.ChestStatusUnlocked)
+        if (IsChestUnlocked)
         {
             View.ShowChestUnlockedEffect();
         }
@@ -126,11 +126,16 @@ public sealed partial class ItemController
 
     public void ShowNoEnergyEffect(int gridLength) => View?.ShowNoEnergyEffect(CalculateTapEffectXPosCondition(gridLength));
 
-    public void ShowBoardFullEffect(int gridLength)
+    /// <param name="gridLength">How many columns the board has.</param>
+    /// <param name="atPointer">Says so where the player has just tapped, not over this item.</param>
+    public void ShowBoardFullEffect(int gridLength, bool atPointer = false)
     {
-        View?.ShowBoardFullEffect(CalculateTapEffectXPosCondition(gridLength));
+        View?.ShowBoardFullEffect(CalculateTapEffectXPosCondition(gridLength), atPointer);
         EventManager.TriggerEvent(new MergeGridFullEvent());
     }
+
+    /// <summary>It has nothing to give at the moment.</summary>
+    public void ShowEmptyEffect() => View?.ShakeHead();
 
     public void ShowChestUnlockingEffect(int gridLength) => View?.ShowChestUnlockingEffect(CalculateTapEffectXPosCondition(gridLength));
 
@@ -155,7 +160,8 @@ public sealed partial class ItemController
             return;
 
         View.HideMatchEffect();
-        View.ShowMaxLevelIcon(item.IsMaxLevel);
+        // Where there is only one level, nobody asks for the next.
+        View.ShowMaxLevelIcon(item is { IsMaxLevel: true, Level: > 1 });
         ShowStock(item);
         SetSprite(tileOfOrigin);
         if (IsBubble)
@@ -195,7 +201,11 @@ public sealed partial class ItemController
         View.Level = item.Level;
         View.SetSprite(item);
         View.Owner.Active = true;
-        if (tileOfOrigin?.View is { } origin && View.Owner.IsActiveInScene)
+        if (View.AwaitingSpawnAnimation)
+        {
+            View.PlaySpawnFromPointer();
+        }
+        else if (tileOfOrigin?.View is { } origin && View.Owner.IsActiveInScene)
         {
             View.SetInitialParent();
             View.PlaySpawnAnimation(origin.GetSpawnPosition());

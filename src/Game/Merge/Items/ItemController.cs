@@ -44,6 +44,11 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
 
     public bool IsChestUnlocking => Model is { IsChest: true } && ChestUnlockStatus == ChestUnlockingStatus.ChestStatusUnlocking;
 
+    public bool IsChestUnlocked => Model is { IsChest: true } && ChestUnlockStatus == ChestUnlockingStatus.ChestStatusUnlocked;
+
+    /// <summary>The picture of the item as it stands there.</summary>
+    public string SpriteAssetKey => IsChestUnlocked ? Model!.OpenSpriteAssetKey : Model?.SpriteAssetKey ?? "";
+
     public bool UsesGeneratorBackground => Model is { IsGenerator: true };
 
     private static TimeSpan BubbleTime => TimeSpan.FromSeconds(MergeGameConfig.Current.BubbleBurstTimeSeconds);

@@ -8,14 +8,13 @@ public sealed class ItemDisplay : Element
         Margin = 0;
         foreach (var component in (ReadOnlySpan<Component>)[Group, TouchArea, Collider, Animator, LevelNotes])
             Components.Add(component);
-        Body.Children.Add(new Element("Picture") { Offset = new(0, 4), Components = { Image } });
+        Body.Children.Add([new Element("Picture") { Offset = new(0, 4), Components = { Image } }, Bubble]);
         Children.Add(
         [
             MatchGlow,
             new Element("Motes") { Margin = 0, Active = false, Components = { Motes } },
             new Element("Sparkle") { Components = { Sparkle } },
             Body,
-            Bubble,
             new Element("Timer") { Active = false, Size = new(130), Offset = new(0, 3), Components = { Timer.TimerForegroundImage, Timer } },
             MaxLevel,
             TaskSign,

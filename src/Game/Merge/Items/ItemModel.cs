@@ -89,6 +89,9 @@ public sealed class ItemModel : Model, IEquatable<ItemModel>
     /// <summary>The key of its picture.</summary>
     public string SpriteAssetKey => NimbaraUtils.GenerateItemSpriteAssetKey(MergeTreeID, Level);
 
+    /// <summary>The picture of a chest that stands open.</summary>
+    public string OpenSpriteAssetKey => SpriteAssetKey.Replace("]", "_open]", StringComparison.Ordinal);
+
     public bool Equals(ItemModel? other) => other is not null && ItemID == other.ItemID;
 
     public override bool Equals(object? other) => Equals(other as ItemModel);

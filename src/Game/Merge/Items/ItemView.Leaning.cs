@@ -67,7 +67,7 @@ public sealed partial class ItemView
         if (e.NewItemView != this || !e.FirstTimeCreated)
             return;
         display.Sparkle.Activate();
-        Sounds.Play("reward");
+        Sounds.Play("new-progression");
     }
 
     private void StopHint()

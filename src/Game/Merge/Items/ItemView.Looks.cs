@@ -38,9 +38,6 @@ public sealed partial class ItemView
         isOpenedByHover = false;
         RenderItemLockState();
         FitPicture();
-        if (AwaitingSpawnAnimation)
-            PlaySpawnFromPointer();
-        AwaitingSpawnAnimation = false;
     }
 
     /// <summary>Leaves the tile empty.</summary>
@@ -50,6 +47,7 @@ public sealed partial class ItemView
         if (HasItem)
             (leaving, leavingFrame) = (display.Image.Sprite, Clock.Frame);
         item = null;
+        showsMatch = false;
         display.Animator.Stop("", resetProperties: true);
         EndDrag();
         Land();
@@ -149,6 +147,8 @@ public sealed partial class ItemView
 
     public void ShowChestUnlockedEffect()
     {
+        if (item is { } chest && Assets.Has<Sprite>(chest.OpenSpriteAssetKey))
+            display.Image.Key = chest.OpenSpriteAssetKey;
         display.StatusSign.Show(null);
         PlayHexParticleEffect();
     }

@@ -18,6 +18,9 @@ public sealed partial class ItemView
     private const float HopHeight = 26;
     private const float HopTime = 0.26f;
     private const float PullTime = 0.12f;
+    private const float ShakeTime = 0.3f;
+    private const float ShakeWidth = 9;
+    private const float ShakeSwings = 3;
 
     /// <summary>From an item to what it says: to the side at the edges of the board, and up.</summary>
     private const float TEXT_EFFECT_X_OFFSET = 110;
@@ -47,7 +50,7 @@ public sealed partial class ItemView
         Owner.Position = start;
         Arrive(ItemAnimations.Spawn);
         Throw(ThrowHeight, ThrowTime);
-        Sounds.Play("new-item");
+        Sounds.Play("producer-pop");
     }
 
     public void PlaySpawnerPulse()
@@ -137,15 +140,32 @@ public sealed partial class ItemView
         Owner.LocalRotation = Quaternion.Identity;
     }
 
-    public void ShowNoEnergyEffect(int edge) => Say("Out of energy", edge, "denied");
+    /// <summary>There is nothing in it.</summary>
+    public void ShakeHead()
+    {
+        if (!CanAnimate)
+            return;
+        Tweens.Kill(display.Body, complete: true);
+        Tweens.To(static () => 0, t => display.Body.Offset = new Vector2(MathF.Sin(t * ShakeSwings * MathF.Tau) * ShakeWidth * (1 - t), 0), 1, ShakeTime)
+            .Ease(Ease.Linear).Owner(display.Body);
+        Sounds.Play("denied");
+    }
 
-    public void ShowBoardFullEffect(int edge) => Say("No room left", edge, "denied");
+    public void ShowNoEnergyEffect(int edge) => Say("Out of energy", edge, "out-of-energy");
 
-    public void ShowChestUnlockingEffect(int edge) => Say("Still locked", edge, "denied");
+    public void ShowBoardFullEffect(int edge, bool atPointer = false) => Say("No room left", edge, "board-full", atPointer);
 
-    public void ShowChestUnlockDisabledEffect(int edge) => Say("One chest at a time", edge, "denied");
+    public void ShowChestUnlockingEffect(int edge) => Say("Still locked", edge, "chest-unlock-start");
 
-    public void ShowChestUnlockStartEffect() => Sounds.Play("chest-open");
+    public void ShowChestUnlockDisabledEffect(int edge) => Say("One chest at a time", edge, "chest-unlock-fail");
+
+    public void ShowChestUnlockStartEffect() => Sounds.Play("chest-unlock-start");
+
+    public void PlayChestUnlockedAudio()
+    {
+        if (CanAnimate)
+            Sounds.Play("chest-open");
+    }
 
     /// <summary>Off its tile, above everything of the board's screen.</summary>
     private void Lift()
@@ -185,8 +205,9 @@ public sealed partial class ItemView
         MoveHome(way, fromPointer: false, isHeard: false);
     }
 
-    private void PlaySpawnFromPointer()
+    public void PlaySpawnFromPointer()
     {
+        AwaitingSpawnAnimation = false;
         if (!CanAnimate)
             return;
         Owner.Position = Canvas.ToWorld(Pointer.Position);
@@ -196,9 +217,9 @@ public sealed partial class ItemView
 
     private IEnumerator Settle()
     {
-        isSettling = true;
+        IsSettling = true;
         yield return Wait.Seconds(spawnTapDelay);
-        isSettling = false;
+        IsSettling = false;
     }
 
     private void MoveHome(AnimationGroup way, bool fromPointer, bool isHeard = true)
@@ -240,12 +261,13 @@ public sealed partial class ItemView
         half.ScaleTo(0.72f, PullTime).Ease(Ease.InQuad).OnCompleted(half.Destroy);
     }
 
-    private void Say(string text, int edge, string sound)
+    private void Say(string text, int edge, string sound, bool atPointer = false)
     {
         if (!CanAnimate)
             return;
         var message = Layer.AddChild(new MessageBubble(text));
-        message.Position = tileHolder.Position + new Vector3(edge switch { 1 => TEXT_EFFECT_X_OFFSET, 2 => -TEXT_EFFECT_X_OFFSET, _ => 0 }, TEXT_EFFECT_Y_OFFSET, 0);
+        message.Position = (atPointer ? Canvas.ToWorld(Pointer.Position) : tileHolder.Position)
+            + new Vector3(edge switch { 1 => TEXT_EFFECT_X_OFFSET, 2 => -TEXT_EFFECT_X_OFFSET, _ => 0 }, TEXT_EFFECT_Y_OFFSET, 0);
         message.Play();
         Sounds.Play(sound);
     }

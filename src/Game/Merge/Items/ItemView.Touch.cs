@@ -20,8 +20,12 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     private bool isFollowingPointer;
     private bool swallowsClick;
 
-    /// <summary>Just arrived: what was aimed at the tile before does not hit it.</summary>
-    private bool isSettling;
+    /// <summary>Just arrived: what was aimed at what lies below it goes there.</summary>
+    private bool IsSettling
+    {
+        get => !display.TouchArea.TakesTouches;
+        set => display.TouchArea.TakesTouches = !value;
+    }
 
     /// <summary>Takes touches at all, as its tile says.</summary>
     public bool Interactable { get; set; } = true;
@@ -35,7 +39,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>Neither moves nor swaps.</summary>
     public bool CanOnlyMerge { get; set; }
 
-    private bool TakesTouches => Interactable && AllowTap && HasItem && !isSettling;
+    private bool TakesTouches => Interactable && AllowTap && HasItem && !IsSettling;
 
     void IPress.OnPress(PointerEvent pointer)
     {

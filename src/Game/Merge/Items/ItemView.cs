@@ -52,7 +52,7 @@ public sealed partial class ItemView(ItemDisplay display) : View
     /// <summary>Switched off on its way, the item rests on its tile when it is seen again.</summary>
     protected override void OnDisabled()
     {
-        isSettling = isNudging = showsMatch = false;
+        IsSettling = isNudging = showsMatch = false;
         display.Animator.Stop("", resetProperties: false);
         EndDrag();
         Land();

@@ -61,7 +61,7 @@ public sealed class ItemStorageItemView : Element
     private void OnBuyStorageSlot()
     {
         AbleToBuy = false;
-        Sounds.Play("reward");
+        Sounds.Play("buy-slot");
     }
 
     private void Show(Color color, bool isOpen = false, bool hasItem = false, bool isForSale = false, bool isLocked = false)

@@ -71,7 +71,7 @@ public sealed class ItemStoragePopup : View
             var message = Element.Parent!.AddChild(new MessageBubble("The storage is full") { At = Side.Bottom });
             message.Position = Owner.Position + new Vector3(0, fullPanelHeight + 30, 0);
             message.Play();
-            Sounds.Play("denied");
+            Sounds.Play("board-full");
             if (itemStorageItemViews.Find(static slot => slot.AbleToBuy) is { } forSale)
                 EventManager.TriggerEvent(new CoreScrollViewSnapEvent(ScrollViewType.STORAGE, forSale, false));
         }

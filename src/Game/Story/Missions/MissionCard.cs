@@ -49,7 +49,7 @@ public sealed class MissionCard : Element
             ProgressBar = new ProgressionBarView
             {
                 FillBar = bar, ProgressionText = amount, IsAnimated = true, TotalAnimationTimeInSeconds = 0.4f, DisableObjectTargets = { progress },
-                Wording = static (has, needs) => string.Create(CultureInfo.InvariantCulture, $"{Math.Min(has, needs)} <size=26><color=#BFD6DE>of {needs}</color></size>"),
+                Wording = static (has, needs) => string.Create(CultureInfo.InvariantCulture, $"{Math.Min(has, needs):#,0} <size=26><color=#BFD6DE>of {needs:#,0}</color></size>"),
             },
             ReadyBackground = ring, ClaimMissionButton = ready, CurrencyImage = currency, CurrencyMaskedWhite = flash,
             SfxMissionComplete = sound, ClickDetectorNormal = button,

@@ -126,7 +126,7 @@ public sealed class MissionView : View
             var unit = RewardContainer.AddChild(RewardUnitTemplate()).Get<CurrencyAmountView>()!;
             unit.RewardType = reward.RewardType;
             unit.SetColor(color);
-            unit.Set(AssetLoader.GetRewardSprite(reward), string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt}"));
+            unit.Set(AssetLoader.GetRewardSprite(reward), string.Create(CultureInfo.InvariantCulture, $"x{reward.RewardValueInt:#,0}"));
             unit.CurrencyValue.Owner.Active = reward.IsCurrency;
         }
 

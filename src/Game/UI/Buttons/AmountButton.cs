@@ -10,6 +10,8 @@ public sealed class AmountButton : LippedButton
     private readonly Picture icon = new();
     private readonly Picture picture = new();
     private readonly Label amount = new() { Fit = LabelFit.Both };
+    private readonly Label caption = new() { Align = Side.Center, Fit = LabelFit.Shrink };
+    private readonly Row row = new() { Spacing = 10, Align = Side.Center };
 
     public AmountButton(string name, ButtonTone? tone = null, float textSize = 32) : base(name, tone ?? ButtonTone.White)
     {
@@ -17,25 +19,38 @@ public sealed class AmountButton : LippedButton
         amount.Style = text.Style with { Weight = Weight.Bold, Tabular = true };
         Ink(text);
         Ink(icon);
+        caption.Style = text.Style with { Size = textSize * 0.8f, Line = textSize };
         Ink(amount);
+        Ink(caption);
         var well = new Element("Picture") { Active = false, Size = new(textSize * 1.3f) };
         // Coins are yellow, too.
         if (Tone == ButtonTone.Yellow)
             well.Children.Add(new Element("Disc") { Margin = textSize * -0.2f, Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.Hex("FFF6DC") } } });
         well.Children.Add(new Element { Margin = 0, Components = { picture } });
-        Face.Components.Add(new Row { Spacing = 10, Align = Side.Center });
+        Face.Components.Add(row);
         Face.Children.Add(
         [
             new Element("Text") { Active = false, Components = { text } },
             new Element("Icon") { Active = false, Size = new(textSize * 1.3f), Components = { icon } },
             well,
             new Element("Amount") { Active = false, Components = { amount } },
+            new Element("Caption") { IgnoresLayout = true, Active = false, Along = Side.Top, Size = new(-16, textSize), Offset = new(0, -textSize / 4), Components = { caption } },
         ]);
     }
 
     public string Text { set => Show(text, value); }
 
     public string Amount { set => Show(amount, value); }
+
+    /// <summary>Stands small above the others, and tells what they are for.</summary>
+    public string Caption
+    {
+        set
+        {
+            Show(caption, value);
+            row.Padding = new Edges(0, value.Length > 0 ? caption.Style.Line : 0, 0, 0);
+        }
+    }
 
     /// <summary>The key of an icon, which takes the colour of the text, or of any other picture.</summary>
     public string Picture

@@ -73,7 +73,7 @@ public sealed class ProgressionBarView : Component
         var amount = progression / (float)max;
         OverrideText(LabelPreffix + (UsePercentage
             ? string.Create(CultureInfo.InvariantCulture, $"{amount * 100:0}%")
-            : Wording?.Invoke(progression, max) ?? string.Create(CultureInfo.InvariantCulture, $"{progression}/{max}")));
+            : Wording?.Invoke(progression, max) ?? string.Create(CultureInfo.InvariantCulture, $"{progression:#,0}/{max:#,0}")));
         Fill(Math.Min(amount, 1), isAnimated ? TotalAnimationTimeInSeconds : 0);
     }
 

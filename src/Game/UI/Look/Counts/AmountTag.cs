@@ -10,6 +10,6 @@ public sealed class AmountTag : Element
         (At, Pivot) = (Side.Bottom, Side.Center);
         Components.Add(new Shape { Corner = 40, Fill = Palette.Ink });
         Components.Add(new Row { Padding = new(22, 4), FitWidth = true, FitHeight = true });
-        Children.Add(new Element { Components = { new Label(string.Create(CultureInfo.InvariantCulture, $"x{amount}")) { Style = TextStyles.Item with { Size = 34, Line = 42 }, Color = Color.White, Fit = LabelFit.Both } } });
+        Children.Add(new Element { Components = { new Label(string.Create(CultureInfo.InvariantCulture, $"x{amount:#,0}")) { Style = TextStyles.Item with { Size = 34, Line = 42 }, Color = Color.White, Fit = LabelFit.Both } } });
     }
 }
