@@ -23,10 +23,19 @@ public sealed class GameHarness : IDisposable
     public static GameHarness Playing(HeadlessOptions? options = null)
     {
         var game = new GameHarness(options);
-        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
-        game.Start();
-        game.EnterMainScene();
-        return game;
+        try
+        {
+            game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+            game.Start();
+            game.EnterMainScene();
+            return game;
+        }
+        catch
+        {
+            // A game that nobody ends would stand in the way of every later test.
+            game.Dispose();
+            throw;
+        }
     }
 
     public void Start() => NimbaraGame.Start(Cloud);
@@ -46,9 +55,15 @@ public sealed class GameHarness : IDisposable
 
     public void Dispose()
     {
-        // What is still being saved would stand in the way of deleting the data folder.
-        if (StoreService.Instance is { } store)
-            Player.Wait(store.WhenSaved());
-        Player.Dispose();
+        try
+        {
+            // What is still being saved would stand in the way of deleting the data folder.
+            if (StoreService.Instance is { } store)
+                Player.Wait(store.WhenSaved());
+        }
+        finally
+        {
+            Player.Dispose();
+        }
     }
 }

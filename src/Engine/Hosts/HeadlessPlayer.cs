@@ -16,6 +16,9 @@ public sealed partial class HeadlessPlayer : IDisposable
     /// <summary>A frame for work from other threads, in which game time all but stands still.</summary>
     private const double NoTime = 1e-6;
 
+    /// <summary>Real time, for machines that are busy with other things.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
     private readonly HeadlessOptions options;
     private readonly ManualCalendar calendar;
     private readonly HeadlessScreen screen;
@@ -71,29 +74,37 @@ public sealed partial class HeadlessPlayer : IDisposable
     /// <param name="seconds">The most game time that may pass.</param>
     public void Until(Func<bool> condition, double seconds = 10)
     {
-        for (var end = Clock.RealTime + seconds; Clock.RealTime < end; Frame())
+        Stopwatch? waited = null;
+        do
         {
-            if (condition())
-                return;
-        }
+            for (var end = Clock.RealTime + seconds; Clock.RealTime < end; Frame())
+            {
+                if (condition())
+                    return;
+            }
 
-        if (!WaitForOtherThreads(condition))
+            waited ??= Stopwatch.StartNew();
+        }
+        // What another thread brings may take game time of its own, such as a screen that fades in once it is loaded.
+        while (WaitForOtherThreads(condition, waited));
+        if (!condition())
             throw new TimeoutException(FormattableString.Invariant($"It did not happen within {seconds} s. {WhatIsSeen()}"));
     }
 
     /// <summary>Work on other threads knows nothing of the game's clock, so it gets its time once that has run out.</summary>
-    private bool WaitForOtherThreads(Func<bool> condition)
+    /// <returns>Whether some of it arrived before the condition held.</returns>
+    private bool WaitForOtherThreads(Func<bool> condition, Stopwatch waited)
     {
-        var waited = Stopwatch.StartNew();
-        while (!condition())
+        while (waited.Elapsed < patience && !condition())
         {
-            if (waited.Elapsed > AppState.Patience)
-                return false;
             Thread.Sleep(1);
+            var arrives = runtime.MainThread.HasWork;
             Frame(NoTime);
+            if (arrives)
+                return true;
         }
 
-        return true;
+        return false;
     }
 
     private void Frame(double elapsed)
@@ -114,7 +125,8 @@ public sealed partial class HeadlessPlayer : IDisposable
     {
         App.Quit();
         Frame();
-        WaitForOtherThreads(runtime.App.TryEnd);
+        for (var waited = Stopwatch.StartNew(); WaitForOtherThreads(runtime.App.TryEnd, waited);)
+            continue;
     }
 
     public void SavePicture(string file, int width = 540, int height = 1170)

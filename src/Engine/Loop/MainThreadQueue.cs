@@ -13,6 +13,9 @@ internal sealed class MainThreadQueue : SynchronizationContext
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == thread;
 
+    /// <summary>Whether something was handed over that the next frame will run.</summary>
+    public bool HasWork => !waiting.IsEmpty;
+
     public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
 
     /// <summary>For the main thread alone: who waits for it elsewhere may wait for ever, as when the program ends.</summary>

@@ -7,7 +7,7 @@ public sealed class MergeContentTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void LeavesNoPlayerAtADeadEnd() => Assert.Empty(MergeContentRules.FindFaults(MergeContent.Load()));
+    public void LeavesNoPlayerAtADeadEnd() => Faults.None(MergeContentRules.FindFaults(MergeContent.Load()));
 
     [Fact]
     public void SaysWhereADeadEndIs()

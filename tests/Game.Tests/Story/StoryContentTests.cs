@@ -8,7 +8,7 @@ public sealed class StoryContentTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void TheAuthoredStoryNeverStandsStill() => Assert.Empty(StoryContentRules.FindFaults(StoryContent.Load(trees), trees));
+    public void TheAuthoredStoryNeverStandsStill() => Faults.None(StoryContentRules.FindFaults(StoryContent.Load(trees), trees));
 
     [Fact]
     public void SaysWhereAStoryWould()
