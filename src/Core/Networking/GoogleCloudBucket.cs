@@ -23,7 +23,12 @@ public sealed class GoogleCloudBucket : ARepository
         return $"{Endpoint}{BucketId}/{ResourcePathPrefix}{separator}{resourceId}";
     }
 
-    private static WebAnswer Checked(WebAnswer answer) => answer is { Outcome: WebOutcome.Success, Status: >= 200 and < 300 }
-        ? answer
-        : throw new IOException($"[{answer.Status}] {answer.Error}");
+    /// <exception cref="FileNotFoundException">The bucket has no such document.</exception>
+    /// <exception cref="IOException">Nobody knows: the bucket did not answer as it should.</exception>
+    private static WebAnswer Checked(WebAnswer answer) => answer switch
+    {
+        { Outcome: WebOutcome.Success, Status: >= 200 and < 300 } => answer,
+        { Status: 404 } => throw new FileNotFoundException($"[{answer.Status}] {answer.Error}"),
+        _ => throw new IOException($"[{answer.Status}] {answer.Error}"),
+    };
 }

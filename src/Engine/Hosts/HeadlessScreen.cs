@@ -7,6 +7,8 @@ internal sealed class HeadlessScreen(Vector2 size) : Screen
 {
     public override Vector2 Size => size;
 
+    public override bool ShowsWorld => false;
+
     public override string Clipboard { get; set; } = "";
 
     public override void SampleInput(InputState input) { }

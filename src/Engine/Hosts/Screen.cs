@@ -11,6 +11,9 @@ internal abstract class Screen
     /// <summary>Whether the player looks at it.</summary>
     public bool HasFocus { get; set; } = true;
 
+    /// <summary>Whether the world is drawn on it at all.</summary>
+    public virtual bool ShowsWorld => true;
+
     public abstract string Clipboard { get; set; }
 
     public abstract void SampleInput(InputState input);

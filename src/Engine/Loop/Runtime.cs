@@ -17,7 +17,7 @@ internal sealed class Runtime
         Sounds = new SoundSystem(this);
         services.Speaker?.Open();
         Scenes = new SceneList();
-        Scenes.Lasting.Add(new SceneObject("Phone") { Components = { new PhoneOverlay(Phone) } });
+        Scenes.Lasting.Add(new SceneObject("Phone") { Components = { new PhoneOverlay(Phone), new WalkKeys(Phone.Location) } });
         Scenes.Lasting.Add(new SceneObject("Frame probe") { Components = { new FrameProbe(Frames) } });
     }
 

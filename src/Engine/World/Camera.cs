@@ -11,7 +11,7 @@ public sealed class Camera : Component
     public static Camera? Main => Runtime.Current.World.Cameras.Find(static camera => camera.IsRunning && camera.Owner.Tags.Contains(MainTag));
 
     /// <summary>Whether anybody draws what cameras see; without a window nobody does.</summary>
-    public static bool HasPicture => Runtime.Current.World.IsDrawn;
+    public static bool HasPicture => Runtime.Current.Services.Screen.ShowsWorld;
 
     /// <summary>From the lower to the upper edge of the picture, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;

@@ -12,8 +12,6 @@ internal sealed class WorldTree
 
     public ShaderValues Values { get; } = new();
 
-    public bool IsDrawn => painter is not null;
-
     /// <summary>Draws all cameras; only where there is a graphics card.</summary>
     public void Draw(int width, int height) => (painter ??= new WorldPainter(this)).Draw(width, height);
 

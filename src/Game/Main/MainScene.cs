@@ -6,6 +6,7 @@ public static class MainScene
     public static IEnumerable<SceneObject> Build()
     {
         MergeBoardTemplates.Register();
+        TetherModels.Register();
         Assets.AddTemplate(IntroClip.Key, static () => new IntroClip());
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();

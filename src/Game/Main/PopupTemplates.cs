@@ -24,6 +24,9 @@ public static class PopupTemplates
         PopupTemplate.For<LevelUpPopupView, LevelUpPopupData>(Kind.LevelUpPopup, static () => new LevelUpPopupTemplate(), static (view, data) => view.Configure(data)),
         PopupTemplate.For<MergeItemProgressionPopUp, MergeItemProgressionHandler>(Kind.ItemProgression, static () => new ItemProgressionTemplate(), static (view, handler) => handler.BindView(view)),
         PopupTemplate.For<MissionView, MissionPopupData>(Kind.StoryMissionPopup, static () => new MissionTemplate(), static (view, mission) => view.Configure(mission)),
+        PopupTemplate.For<TetherLocationView, TetherController>(Kind.LocationPopup, static () => new LocationTemplate(), static (view, tether) => tether.BindView(view)),
+        PopupTemplate.For<TetherListPopup, TetherListData>(Kind.TetherListPopup, static () => new TetherListTemplate(), static (popup, data) => popup.Config(data)),
+        PopupTemplate.For<TetherItemInfoPopup, TetherItemModel>(Kind.TetherItemInfoPopup, static () => new TetherItemInfoTemplate(), static (popup, item) => popup.Configure(item)),
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.AuthPopup, "characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free."),
@@ -35,9 +38,6 @@ public static class PopupTemplates
         Later(Kind.CompanionMissionPopup, "characters/sunny_mission", "Nothing to do yet", "I am folding hats until somebody needs us."),
         Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
         Later(Kind.EndGamePopup, "characters/adair_happy", "That is all, for now", "The lamp stays lit. There is more coming in from the sea."),
-        Later(Kind.LocationPopup, "characters/adair_default", "A lighthouse", "It will be yours to light as soon as the oil is here."),
-        Later(Kind.TetherListPopup, "characters/adair_default", "No lamps lit", "When one of yours is burning, you will find it here."),
-        Later(Kind.TetherItemInfoPopup, "items/beacon_6", "For the lighthouse", "It draws what flies by night."),
         Later(Kind.BuyEnergyPopup, "items/energy", "Out of breath", "Sit for a while. Energy comes back by itself, one every two minutes."),
         Later(Kind.BuyGemsPopup, "items/crystals", "Not enough crystals", "They turn up in chests, in boots and in good work."),
         Later(Kind.ScreenCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),

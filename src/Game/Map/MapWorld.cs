@@ -20,7 +20,13 @@ public sealed class MapWorld : SceneObject
         };
         var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input };
 
-        Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(), fog } }, player, new Heavens()]);
+        var places = new SceneObject("Places");
+        var locations = new PlayableLocationManager(Map)
+        {
+            PlayableLocContainer = places, PlayableLocPrefab = () => new PlaceMarker(Labels).Entity, PlayableLocationSerializer = Add(new PlayableLocationSerializer()),
+        };
+
+        Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(Camera), fog } }, player, places, new Heavens()]);
         Views = new TrelvaneWorldManager { MapView = Land };
         Components.Add(new TrelvaneMapsModule());
         Components.Add(Views);
@@ -29,6 +35,9 @@ public sealed class MapWorld : SceneObject
         Components.Add(new MapMovementControls(Map));
         Components.Add(input);
         Components.Add(new DynamicEnvironmentView(daylight, Map) { FogManagers = { fog } });
+        Components.Add(locations);
+        Components.Add(new TetherManager(manager, locations));
+        Components.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_LOCATIONS) { ActivatedObjectsWhenUpgradeUnlocked = { places } });
         Components.Add(new InitializeMap(Map));
         Children.Add(
         [
@@ -44,6 +53,9 @@ public sealed class MapWorld : SceneObject
 
     /// <summary>What the player sees on the map, without what flies above it.</summary>
     public SceneObject Land { get; } = new("Land");
+
+    /// <summary>Words over the places on the map.</summary>
+    public Element Labels { get; } = new("Labels") { Margin = 0 };
 
     public TrelvaneWorldManager Views { get; }
 

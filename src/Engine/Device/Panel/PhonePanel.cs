@@ -104,7 +104,11 @@ internal sealed class PhonePanel : Element
                 new Element
                 {
                     Grow = 1, Components = { new Column { Spacing = 20, Stretch = true, FitHeight = true } },
-                    Children = { paces.Select(pace => PaceButton(pad, pace.Name, pace.Speed)) },
+                    Children =
+                    {
+                        paces.Select(pace => PaceButton(pad, pace.Name, pace.Speed)),
+                        Row(Entry("Keep going", () => "Also when you let go"), PhoneLook.Switch("KeepGoing", () => pad.KeepsGoing, on => pad.KeepsGoing = on)),
+                    },
                 },
             },
         };

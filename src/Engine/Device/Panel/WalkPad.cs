@@ -8,6 +8,18 @@ internal sealed class WalkPad(LocationService location, Element knob) : Componen
     /// <summary>Metres a second at the edge.</summary>
     public float TopSpeed { get; set; } = 1.5f;
 
+    /// <summary>Goes on when it is let go, also while the panel is closed.</summary>
+    public bool KeepsGoing
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+                Halt();
+        }
+    }
+
     public void OnPress(PointerEvent pointer)
     {
         pointer.DragsAtOnce = true;
@@ -16,9 +28,9 @@ internal sealed class WalkPad(LocationService location, Element knob) : Componen
 
     public void OnDrag(PointerEvent pointer) => Steer(pointer);
 
-    public void OnRelease(PointerEvent pointer) => Halt();
+    public void OnRelease(PointerEvent pointer) => LetGo();
 
-    protected override void OnDisabled() => Halt();
+    protected override void OnDisabled() => LetGo();
 
     private void Steer(PointerEvent pointer)
     {
@@ -29,6 +41,12 @@ internal sealed class WalkPad(LocationService location, Element knob) : Componen
         if (way != Vector2.Zero)
             location.Heading = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
         location.Walk(way.Length() * TopSpeed);
+    }
+
+    private void LetGo()
+    {
+        if (!KeepsGoing)
+            Halt();
     }
 
     private void Halt()

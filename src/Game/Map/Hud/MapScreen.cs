@@ -14,6 +14,7 @@ public sealed class MapScreen : Element
         Components.Add(new WorldView(world.Views, RenderMode.MAP, world.Camera.Owner));
         Children.Add(
         [
+            world.Labels,
             new MissionBar { At = Side.BottomLeft, Offset = new(32, 272) },
             new RoundButton("icons/camera", "Camera")
             {

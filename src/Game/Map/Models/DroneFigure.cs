@@ -1,4 +1,4 @@
-namespace Trelvane.Maps;
+namespace Nimbara.Maps;
 
 /// <summary>The office's own drone, round and yellow like the agent.</summary>
 public sealed class DroneFigure : SceneObject

@@ -1,8 +1,15 @@
+using System.Globalization;
+
 namespace Nimbara.Maps.POI;
 
-/// <summary>A timed activity at a point of interest.</summary>
-public sealed class TetherController
+/// <summary>
+/// One tether at one point of interest: the player leaves an item there, which brings something after a while.
+/// </summary>
+public sealed partial class TetherController(MapManager mapManager, TetherDistribution tetherDistribution) : Controller<TetherItemModel, TetherView>
 {
+    private const string LOG_TAG = "<color=cyan>[TetherController]</color> ";
+    private const string Context = "tether";
+
     /// <summary>The last three are saved for the tutorial's tether alone.</summary>
     public enum TetherProgressionState
     {
@@ -13,4 +20,215 @@ public sealed class TetherController
         TUTORIAL_IN_PROGRESS = 4,
         TUTORIAL_COMPLETED = 5,
     }
+
+    public event Action<TetherController>? OnTaskStarted;
+
+    public event Action<TetherController>? OnClaimed;
+
+    public TetherProgressionState State { get; set; }
+
+    public List<ItemID> Rewards { get; set; } = [];
+
+    /// <summary>Always in reach, and cheap to skip.</summary>
+    public bool IsTutorialTether { get; set; }
+
+    /// <summary>Null before the first run.</summary>
+    public Operation? TetherTaskOp { get; private set; }
+
+    /// <summary>What the player could leave here.</summary>
+    public List<TetherItemData> AvailableTethers { get; set; } = [];
+
+    public TetherItemData? AttachedItem { get; private set; }
+
+    public TetherType TetherType => IsTutorialTether ? TetherType.Creature : tetherDistribution.tetherType;
+
+    public string LocationTitle => tetherDistribution.locationTitle;
+
+    /// <summary>Null while nothing is out, or when there is no such item any more.</summary>
+    public TetherItemModel? Item => Model;
+
+    public string? TetherID => Item?.TetherItemID;
+
+    public string? TaskDescription => Item?.TetherItemObjective;
+
+    /// <summary>In metres.</summary>
+    public int MaxTetherDeployDistance => ConfigService.Read<int>(ConfigKey.Tether_MaxDeployDistance);
+
+    /// <summary>In whole metres.</summary>
+    public int DistanceToPlayer => PlayableLocation is { } location
+        ? MapUtil.MeasureDistance(new GeoCoordinate(location.lat, location.lng), mapManager.PlayerLocation)
+        : int.MaxValue;
+
+    public bool IsInRange => IsTutorialTether || DistanceToPlayer < MaxTetherDeployDistance;
+
+    public CurrencyAmount RemoteDeployPrice => new(CurrencyType.PREMIUM, ConfigService.Read<int>(ConfigKey.Tether_RemoteDeployCost));
+
+    public bool IsTetherInProgress => TetherTaskOp is { IsInProgress: true };
+
+    public bool IsTetherComplete => TetherTaskOp is { IsComplete: true };
+
+    public TimeSpan TimeRequirement => TimeSpan.FromHours(Item?.Duration ?? 0);
+
+    public TimeSpan RemainingTime => TetherTaskOp?.Remaining ?? TimeSpan.Zero;
+
+    /// <summary>In crystals; it falls with the time that is left.</summary>
+    public int GetSkipCost()
+    {
+        if (IsTutorialTether)
+            return ConfigService.Read<int>(ConfigKey.Tether_TutorialSkipCost);
+        if (Item is not { } item || TetherTaskOp is not { } operation || operation.Duration <= TimeSpan.Zero || operation.Remaining <= TimeSpan.Zero)
+            return 0;
+        return (int)Math.Ceiling(Math.Min(1, operation.Remaining / operation.Duration) * item.SkipCost);
+    }
+
+    /// <summary>Leaves an item here, for crystals when the player is far away.</summary>
+    public void OnDeployTether(TetherItemData item)
+    {
+        if (State != TetherProgressionState.READY || (!IsInRange && !Pay(RemoteDeployPrice)))
+            return;
+        Attach(item);
+        Step(TutorialStepType.DEPLOY_TETHER);
+        StartTetherIdleOperation(SimulationTime.Time);
+        SpawnTetherItemAsset();
+        UpdateView();
+        AnalyticsService.Current.TrackActivateTether(
+            IsInRange, PlayableLocation?.name ?? "", CellText, "map", TetherType.ToString(), TetherID ?? "", CandidatesText, (int)RemainingTime.TotalSeconds);
+    }
+
+    public void StartTetherIdleOperation(DateTime startTime)
+    {
+        Log.Info($"{LOG_TAG}Start Tether ({TetherID}) task operation: {TimeRequirement.ToString("g", CultureInfo.InvariantCulture)}");
+        Follow(new Operation("TetherTaskOp", startTime, TimeRequirement, recurring: false));
+        State = TetherProgressionState.IN_PROGRESS;
+        mapUI?.SetState(State, TetherTaskOp);
+        OnTaskStarted?.Invoke(this);
+    }
+
+    /// <summary>What the one button of a tether does.</summary>
+    public void OnActionButtonPress()
+    {
+        switch (State)
+        {
+            case TetherProgressionState.READY when AvailableTethers.Count == 0:
+                EventManager.TriggerEvent(new TetherListShowEvent());
+                break;
+            case TetherProgressionState.IN_PROGRESS:
+                SkipIdleOperation();
+                break;
+            case TetherProgressionState.COMPLETED:
+                SetReticleVisibility(false);
+                ClaimTetherReward();
+                break;
+        }
+    }
+
+    public void ClaimTetherReward()
+    {
+        Log.Info($"{LOG_TAG}({TetherID}) reward claimed");
+        AnalyticsService.Current.TrackCompleteTether(
+            IsInRange, PlayableLocation?.name ?? "", CellText, "map", TetherType.ToString(), TetherID ?? "", CandidatesText, (int)RemainingTime.TotalSeconds);
+        List<Reward> rewards = [.. Rewards.Select(static item => new Reward(RewardType.MERGE_ITEM, item.Level, item.MergeTreeId))];
+        Step(TutorialStepType.CLAIM_TETHER_REWARD);
+        EventManager.TriggerEvent(new RewardEvent(rewards, Context, RewardManager.RewardPopupType.Alternate, "Reward"));
+        State = TetherProgressionState.READY;
+        mapUI?.SetState(State, null);
+        if (locationEntity.Exists())
+            locationEntity.RemoveModel();
+        SetReticleVisibility(false);
+        OnClaimed?.Invoke(this);
+        locationView?.CloseButtonAction();
+        if (IsTutorialTether && locationEntity.Exists())
+            locationEntity.Destroy();
+    }
+
+    /// <summary>Goes on with a saved tether.</summary>
+    public void Load(TetherData tetherData)
+    {
+        (State, Rewards) = (tetherData.TetherState, tetherData.Rewards);
+        if (State == TetherProgressionState.READY)
+            return;
+        if (tetherData.AttachedItem is { } item)
+            Attach(item);
+        if (State == TetherProgressionState.COMPLETED)
+            TellCompletion();
+        else if (tetherData.TetherTaskOpState is { IsValid: true } saved)
+            Follow(new Operation(saved));
+        else
+            TetherTaskComplete();
+        mapUI?.SetState(State, TetherTaskOp);
+        SpawnTetherItemAsset();
+    }
+
+    /// <summary>Ends the run without telling anybody.</summary>
+    public void Destroy() => TetherTaskOp?.Destroy();
+
+    private string CellText => (PlayableLocation?.s2id ?? 0).ToString(CultureInfo.InvariantCulture);
+
+    private string CandidatesText => Item?.GetRewardsCandidatesString() ?? " ";
+
+    private void Attach(TetherItemData item)
+    {
+        AttachedItem = item;
+        if (item.TetherItemModel is { } model)
+            Initialize(model);
+    }
+
+    private void Follow(Operation operation)
+    {
+        TetherTaskOp = operation;
+        operation.OnComplete += TetherTaskComplete;
+    }
+
+    private void SkipIdleOperation()
+    {
+        if (!Pay(new CurrencyAmount(CurrencyType.PREMIUM, GetSkipCost())))
+            return;
+        Step(TutorialStepType.SKIP_TETHER);
+        TetherTaskOp?.Complete();
+        TetherTaskOp?.Destroy();
+        EventManager.TriggerEvent(new TetherSkipEvent());
+    }
+
+    private void TetherTaskComplete()
+    {
+        RollReward();
+        TellCompletion();
+    }
+
+    private void TellCompletion()
+    {
+        Log.Info($"{LOG_TAG}Task complete {TetherID}");
+        State = TetherProgressionState.COMPLETED;
+        UpdateView();
+        EventManager.TriggerEvent(new TetherProgressCompleteEvent());
+        mapUI?.SetState(State, null);
+    }
+
+    private void RollReward()
+    {
+        if (Item is not { } item)
+        {
+            Log.Error($"{LOG_TAG}Unable to roll reward due to null Model");
+            return;
+        }
+
+        Rewards.Clear();
+        if (item.RewardDropTable1 is null)
+        {
+            Log.Error($"{LOG_TAG}First reward table is missing. Unable to assign rewards.");
+            return;
+        }
+
+        foreach (var table in item.RewardDropTables)
+        {
+            if (table.Roll() is { } odds)
+                Rewards.Add(new ItemID(odds.MergeTreeID, odds.Level));
+        }
+    }
+
+    private static bool Pay(CurrencyAmount price) =>
+        price.Value <= 0 || (CurrencyManager.Instance?.SpendCurrency(price.Type, price.Value, Context, "", true) ?? false);
+
+    private static void Step(TutorialStepType step) =>
+        EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.TETHER_SEQUENCE, step, "", ""));
 }

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// The arrow keys, or W, A, S and D, walk the phone: up the screen is where the player looks. Shift makes them fast.
+/// </summary>
+internal sealed class WalkKeys(LocationService location) : Component
+{
+    /// <summary>Metres a second: nobody sits at a desk to walk at walking pace.</summary>
+    private const float Pace = 8;
+
+    private const float FastPace = 30;
+
+    private bool walks;
+
+    protected override void OnUpdate()
+    {
+        // Without a world in sight, the keys belong to whatever is.
+        var way = Camera.Main is null || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : new Vector2(
+            Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
+        if (way != Vector2.Zero)
+        {
+            var ahead = Camera.Main!.Owner.Forward;
+            location.Heading = float.RadiansToDegrees(MathF.Atan2(ahead.X, ahead.Z) + MathF.Atan2(way.X, way.Y));
+            location.Walk(Keys.Shift ? FastPace : Pace);
+        }
+        else if (walks)
+        {
+            location.Walk(0);
+        }
+
+        walks = way != Vector2.Zero;
+    }
+
+    private static int Held(Key key, Key other) => Keys.IsDown(key) || Keys.IsDown(other) ? 1 : 0;
+}

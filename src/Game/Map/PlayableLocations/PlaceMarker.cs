@@ -1,0 +1,47 @@
+namespace Nimbara.Maps;
+
+/// <summary>What stands at a point of interest: a pin, whatever the player left there, and a word about it on the screen.</summary>
+public sealed class PlaceMarker : SceneObject
+{
+    private const float PinHeight = 3;
+
+    /// <param name="labels">Holds the words, over the map.</param>
+    public PlaceMarker(Element labels) : base("Place")
+    {
+        var pin = new Pin("icons/place_unknown", Palette.Ink2);
+        var reticle = new Renderer(Modeller.Ring(3.2f, 3.8f), Paint.Film(Color.White));
+        var model = new SceneObject("Model");
+        var hit = new SphereCollider { Radius = 2.6f, Center = new(0, PinHeight, 0) };
+        var left = new PlaceLabel();
+        var claim = new PlaceLabel { Label = { Text = TetherView.BUTTON_TEXT_COMPLETE } };
+        var timer = left.Add(new TimerUI { TimerText = left.Label });
+
+        Entity = new PlayableLocationEntity { HitCollider = hit, ModelContainer = model };
+        var words = new Element("Words") { Components = { new PlayableLocationEntityUI(Entity) { Height = 2 * PinHeight } }, Children = { left, claim } };
+        Entity.LocationEntityUI = words.Get<PlayableLocationEntityUI>();
+        labels.AddChild(words);
+
+        Components.Add(hit);
+        Components.Add(Entity);
+        Components.Add(new TetherMapUI
+        {
+            ReadyState = pin, InProgressState = left, CompletedState = claim, ProgressionTimer = timer, Reticle = reticle,
+        });
+        Children.Add([pin, model, new SceneObject("Reticle") { Active = false, LocalPosition = new(0, 0.3f, 0), Components = { reticle } }]);
+    }
+
+    public PlayableLocationEntity Entity { get; }
+
+    private sealed class PlaceLabel : Element
+    {
+        public PlaceLabel() : base("Word")
+        {
+            Active = false;
+            Components.Add(new Shape { Corner = 24, Fill = Palette.Ink2 });
+            Components.Add(new Row { Padding = new(18, 6), FitWidth = true, FitHeight = true });
+            Children.Add(new Element { Components = { Label } });
+        }
+
+        public Label Label { get; } = new() { Style = TextStyles.Small with { Weight = Weight.Bold, Tabular = true }, Color = Color.White, Fit = LabelFit.Both };
+    }
+}

@@ -1,0 +1,180 @@
+namespace Trelvane.Maps.PlayableLocations;
+
+/// <summary>Puts points of interest on the map around the player. Nothing of it is saved.</summary>
+public partial class PlayableLocationManager(Map map) : Component
+{
+    private const int S2CELL_LEVEL = S2CellUtil.DEFAULT_S2CELL_LEVEL;
+    private const int LOCATION_PER_CELL = 3;
+
+    private readonly List<PlayableLocationEntity> playableLocationEntities = [];
+    private readonly HashSet<ulong> exploredS2CellIDs = [];
+    private SceneObject? container;
+
+    public PlayableLocationSpawningScheme SpawningScheme { get; init; } = PlayableLocationSpawningScheme.S2Cell;
+
+    /// <summary>How many cells away from the player's points stay on the map.</summary>
+    public int S2CellsDistanceToDespawnPlayableLocations { get; set; } = 1;
+
+    /// <summary>Holds the points; without it, the manager's own object does.</summary>
+    public SceneObject? PlayableLocContainer { get; init; }
+
+    /// <summary>Makes what stands at a point.</summary>
+    public required Func<PlayableLocationEntity> PlayableLocPrefab { get; init; }
+
+    /// <summary>From 1 to 30: how many of the map's own places may step in where a cell has no points.</summary>
+    public int POI_FALLBACK_DENSITY { get; init; } = 30;
+
+    /// <summary>Those that are on the map now.</summary>
+    public IReadOnlyList<PlayableLocationEntity> PlayableLocationEntities
+    {
+        get
+        {
+            playableLocationEntities.RemoveAll(static entity => !entity.Exists() || entity.playableLocation is null);
+            return playableLocationEntities;
+        }
+    }
+
+    /// <summary>Puts points on the map that are not there yet.</summary>
+    public virtual void SpawnPlayableLocations(List<PlayableLocation> locations)
+    {
+        var spawned = new List<PlayableLocationEntity>();
+        foreach (var location in locations)
+        {
+            if (EntityAt(location) is null)
+                spawned.Add(CreatePlayableLocationEntity(location));
+        }
+
+        EventManager.TriggerEvent(new PlayableLocationEntitiesSpawnedEvent(spawned));
+    }
+
+    /// <summary>For a point that is there for a while only.</summary>
+    /// <param name="place">Unknown for one a few steps north of the player.</param>
+    public PlayableLocationEntity SpawnEntityAtLocation(GeoCoordinate place)
+    {
+        if (place == GeoCoordinate.Unknown)
+            place = map.Center with { Latitude = map.Center.Latitude + 0.001 };
+        return CreatePlayableLocationEntity(new PlayableLocation
+        {
+            name = "Temporary location", lat = place.Latitude, lng = place.Longitude, type = PlayableLocationCategory.Outdoor,
+        });
+    }
+
+    public void DespawnPlayableLocations(List<PlayableLocation> locations)
+    {
+        List<PlayableLocationEntity> gone = [.. PlayableLocationEntities.Where(entity => locations.Exists(entity.playableLocation!.IsSameCoord))];
+        EventManager.TriggerEvent(new PlayableLocationEntitiesDespawnedEvent([.. gone.Select(static entity => entity.playableLocation!)]));
+        foreach (var entity in gone)
+        {
+            playableLocationEntities.Remove(entity);
+            entity.Destroy();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        PlayableLocationSerializer ??= Owner.Add(new DirectJsonSerializer());
+        EventManager.SubscribeEventListener<MapS2CellChangedEvent>(OnS2CellChanged);
+    }
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MapS2CellChangedEvent>(OnS2CellChanged);
+
+    private void OnS2CellChanged(MapS2CellChangedEvent evt)
+    {
+        if (!evt.TryGetNewCellAtLevel(S2CELL_LEVEL, out var cell))
+            return;
+        Tell($"Player Entered New Level {S2CELL_LEVEL} S2 CELL {cell}");
+        if (SpawningScheme == PlayableLocationSpawningScheme.S2Cell)
+            _ = Guarded(PassCells(cell));
+        else if (SpawningScheme == PlayableLocationSpawningScheme.Donut)
+            _ = Guarded(PassRing());
+    }
+
+    /// <summary>Follows the player: far cells go, near ones come.</summary>
+    private async Task PassCells(ulong center)
+    {
+        S2CellUtil.GetNearbyCells(center, S2CELL_LEVEL, S2CellsDistanceToDespawnPlayableLocations, out var kept, out var neighbours);
+        Unload(kept);
+
+        var spawning = new List<PlayableLocation>();
+        var cells = new List<ulong>();
+        foreach (var id in neighbours.Prepend(center))
+        {
+            if (exploredS2CellIDs.Contains(id) || await GetPlayableLocationAtS2Cell(id) is not { Count: > 0 } locations)
+                continue;
+            spawning.AddRange(locations.Take(LOCATION_PER_CELL));
+            exploredS2CellIDs.Add(id);
+            cells.Add(id);
+        }
+
+        if (!this.Exists())
+            return;
+        Tell($"Spawning {spawning.Count} locations on {cells.Count} S2 cells");
+        SpawnPlayableLocations(spawning);
+        if (!cells.Contains(center))
+            SpawnFallbackLocations();
+    }
+
+    private void Unload(List<ulong> kept)
+    {
+        var leaving = new List<PlayableLocation>();
+        foreach (var (id, cell) in loadedCells.ToArray())
+        {
+            if (cell is null || kept.Contains(id))
+                continue;
+            leaving.AddRange(cell.playableLocations);
+            Tell($"Destroying Playable Locations from cell {id}");
+            loadedCells.Remove(id);
+            exploredS2CellIDs.Remove(id);
+        }
+
+        DespawnPlayableLocations(leaving);
+    }
+
+    /// <summary>Where nobody has described a cell, its parks and squares step in.</summary>
+    private void SpawnFallbackLocations()
+    {
+        foreach (var place in MapPlace.FindOutdoors(map.Center, POI_FALLBACK_DENSITY))
+            HandleFallbackLocationSpawning(place);
+    }
+
+    private void HandleFallbackLocationSpawning(MapPlace place)
+    {
+        var cell = S2CellUtil.GetCellId(place.Place, S2CELL_LEVEL);
+        var location = new PlayableLocation { name = place.Name, lat = place.Place.Latitude, lng = place.Place.Longitude, s2id = cell };
+        if (!loadedCells.ContainsKey(cell) || EntityAt(location) is not null
+            || PlayableLocationEntities.Count(entity => entity.playableLocation!.s2id == cell) >= LOCATION_PER_CELL)
+            return;
+        Tell($"Spawning fallback location entity {place.Name} in cell {cell}");
+        EventManager.TriggerEvent(new PlayableLocationEntitiesSpawnedEvent([CreatePlayableLocationEntity(location)]));
+    }
+
+    private PlayableLocationEntity? EntityAt(PlayableLocation location) =>
+        PlayableLocationEntities.FirstOrDefault(entity => entity.playableLocation!.IsSameCoord(location));
+
+    private PlayableLocationEntity CreatePlayableLocationEntity(PlayableLocation location)
+    {
+        if (PlayableLocContainer is null)
+            Log.Warning("No Playable Location Container provided, using default");
+        container ??= PlayableLocContainer ?? Owner;
+        var entity = PlayableLocPrefab();
+        container.AddChild(entity.Owner);
+        entity.Init(map, location);
+        playableLocationEntities.Add(entity);
+        return entity;
+    }
+
+    /// <summary>Nobody waits for a pass, so it says itself what went wrong.</summary>
+    private static async Task Guarded(Task pass)
+    {
+        try
+        {
+            await pass;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+
+    private static void Tell(string message) => Log.Info($"<color=green> PlayableLocationManager </color>{message}");
+}

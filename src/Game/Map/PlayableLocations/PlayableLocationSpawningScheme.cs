@@ -1,0 +1,14 @@
+namespace Trelvane.Maps.PlayableLocations;
+
+/// <summary>Which points of interest come on the map.</summary>
+public enum PlayableLocationSpawningScheme
+{
+    /// <summary>None.</summary>
+    Unknown = 0,
+
+    /// <summary>One in each direction, neither near nor far.</summary>
+    Donut = 1,
+
+    /// <summary>The first ones of each cell around the player.</summary>
+    S2Cell = 2,
+}

@@ -1,0 +1,212 @@
+using static Nimbara.Maps.POI.TetherController;
+
+namespace Nimbara.Maps.POI;
+
+/// <summary>
+/// Gives every point of interest on the map a tether, keeps what the player owns for them, and saves both.
+/// </summary>
+public sealed partial class TetherManager(MapManager mapManager, PlayableLocationManager playableLocationManager) : Component
+{
+    private const string LOG_TAG = "<color=#00FFFF>[TetherManager]</color> ";
+
+    private readonly Subscriptions subscriptions = new();
+
+    /// <summary>With whether something was left there since the game started, or before.</summary>
+    private readonly Dictionary<TetherController, bool> allTethers = [];
+
+    private TetherItemList tetherItemList = new();
+    private TetherDistributionModel tetherDistributionModel = new();
+    private TetherState? tetherState;
+    private int noOfUnclaimedRewards;
+
+    public void Initialize()
+    {
+        if (!ConfigService.Read<bool>(ConfigKey.Map_EnableTethers))
+        {
+            Log.Warning($"{LOG_TAG}TetherManager not initialized. Feature disabled.");
+            return;
+        }
+
+        tetherItemList = TetherItemList.Load();
+        tetherDistributionModel = Definitions.Read<TetherDistributionModel>("map/tether-places");
+        Bind();
+        Log.Info($"{LOG_TAG}TetherManager is now initializing");
+        playableLocationManager.S2CellsDistanceToDespawnPlayableLocations = ConfigService.Read<int>(ConfigKey.Map_S2CellsDistanceToDespawnPlayableLocations);
+        if (GameStateManager.Instance is { TetherState: { } state })
+            Load(state);
+    }
+
+    /// <summary>Brings back what is out there, wherever that is.</summary>
+    public void Load(TetherState tetherState)
+    {
+        this.tetherState = tetherState;
+        tetherState.InitTetherInventoryModels(tetherItemList);
+        playableLocationManager.SpawnPlayableLocations(
+            [.. tetherState.tetherData.Where(static tether => tether.TetherState != TetherProgressionState.READY).Select(static tether => tether.Location).OfType<PlayableLocation>()]);
+        // The map may have been quicker.
+        foreach (var entity in playableLocationManager.PlayableLocationEntities.ToArray())
+        {
+            if (FindTether(entity) is null)
+                CreateTether(entity);
+        }
+    }
+
+    public void Save()
+    {
+        foreach (var tether in allTethers.Keys)
+            tetherState?.UpdateByTether(tether);
+        _ = tetherState?.Save();
+    }
+
+    public void Debug_Inventory()
+    {
+        foreach (var (tether, isActive) in allTethers)
+        {
+            if (isActive)
+                Log.Info($"{LOG_TAG} Active tether: Item => {tether.TetherID} state => {tether.State}");
+        }
+
+        foreach (var item in tetherState?.TetherItemInventory ?? [])
+            Log.Info($"{LOG_TAG} Tether Item: Item => {item.TetherItemID} uses => {item.UsesRemaining}");
+    }
+
+    protected override void OnCreated() => EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
+
+    protected override void OnDestroyed()
+    {
+        EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
+        subscriptions.End();
+        Log.Info($"{LOG_TAG}TetherManager is now destroyed");
+    }
+
+    private void OnCoreInitialized(CoreInitializedEvent e) => Initialize();
+
+    private void Bind()
+    {
+        subscriptions.Add<PlayableLocationEntitiesSpawnedEvent>(OnEntitiesSpawned);
+        subscriptions.Add<PlayableLocationEntitySelectedEvent>(OnPlayableLocationSelected);
+        subscriptions.Add<TetherClaimEvent>(e => allTethers.Keys.FirstOrDefault(tether => tether.TetherID == e.TetherID)?.OnActionButtonPress());
+        subscriptions.Add<TetherListShowEvent>(_ => ShowTetherListPopup());
+        subscriptions.Add<TetherItemRewardEvent>(OnTetherItemReward);
+        subscriptions.Add<TetherGetClosestTetherEvent>(e => e.Callback(allTethers.Keys.MinBy(static tether => tether.DistanceToPlayer)));
+        subscriptions.Add<TetherGetTutorialTetherEvent>(e => e.Callback(GetTutorialTether()));
+        subscriptions.Add<TetherSkipEvent>(_ => Save());
+        subscriptions.Add<TetherProgressCompleteEvent>(_ => CountUnclaimed(1));
+        subscriptions.Add<PoiMapShownEvent>(OnPoiMapShown);
+    }
+
+    private void OnEntitiesSpawned(PlayableLocationEntitiesSpawnedEvent e)
+    {
+        foreach (var entity in e.Locations)
+            CreateTether(entity);
+        Save();
+    }
+
+    private TetherController? FindTether(PlayableLocationEntity entity) => entity.playableLocation is { } location
+        ? allTethers.Keys.FirstOrDefault(tether => tether.PlayableLocation?.IsSameCoord(location) ?? false)
+        : null;
+
+    private TetherController CreateTether(PlayableLocationEntity entity)
+    {
+        // A place that left the map and came back finds its tether as it is by now.
+        var tether = FindTether(entity);
+        if (tether is not null)
+        {
+            tether.AttachToLocation(entity);
+            return tether;
+        }
+
+        var saved = tetherState?.Find(entity.playableLocation!);
+        tether = new TetherController(mapManager, DistributionFor(saved));
+        tether.OnTaskStarted += ActivateTetherAtLocation;
+        tether.OnClaimed += TetherRewardClaimed;
+        if (saved is null)
+            tether.AttachToLocation(entity);
+        else
+            Restore(tether, saved, entity);
+        allTethers.Add(tether, tether.State != TetherProgressionState.READY);
+        return tether;
+    }
+
+    private TetherDistribution DistributionFor(TetherData? saved) => saved is null
+        ? tetherDistributionModel.RandomDistribution ?? new TetherDistribution(TetherType.Unknown, "")
+        : tetherDistributionModel.GetDistributionByType(saved.TetherType) ?? new TetherDistribution(saved.TetherType, "");
+
+    private void Restore(TetherController tether, TetherData saved, PlayableLocationEntity entity)
+    {
+        tether.IsTutorialTether = saved.CheckIfTutorialTether();
+        if (saved.AttachedItem is { } item)
+            item.TetherItemModel = tetherItemList.GetItemByID(item.TetherItemID);
+        tether.AttachToLocation(entity);
+        tether.Load(saved);
+        SaveAtEndOf(tether);
+    }
+
+    private void ActivateTetherAtLocation(TetherController tether)
+    {
+        if (tether.AttachedItem is { } item)
+        {
+            if (item.UsesRemaining != -1)
+                item.UsesRemaining--;
+            // Several may have the same id; it comes back when its reward is claimed.
+            tetherState?.TetherItemInventory.Remove(item);
+        }
+
+        allTethers[tether] = true;
+        SaveAtEndOf(tether);
+        Save();
+    }
+
+    /// <summary>What a run brought is rolled once, and must outlive the program.</summary>
+    private void SaveAtEndOf(TetherController tether)
+    {
+        if (tether.TetherTaskOp is { IsComplete: false } operation)
+            operation.OnComplete += Save;
+    }
+
+    private void TetherRewardClaimed(TetherController tether)
+    {
+        allTethers.Remove(tether);
+        tetherState?.Remove(tether);
+        if (tether.AttachedItem is { } item)
+            tetherState?.TetherItemInventory.Add(item);
+        else
+            Log.Warning($"{LOG_TAG}When reward was claimed, tether.attachedItem was null!");
+        tether.OnTaskStarted -= ActivateTetherAtLocation;
+        tether.OnClaimed -= TetherRewardClaimed;
+        tether.Destroy();
+        CountUnclaimed(-1);
+        Save();
+    }
+
+    private void CountUnclaimed(int more)
+    {
+        noOfUnclaimedRewards += more;
+        EventManager.TriggerEvent(new CoreShowNotificationBadgeEvent(ButtonType.TETHER, noOfUnclaimedRewards));
+    }
+
+    private void OnTetherItemReward(TetherItemRewardEvent e)
+    {
+        if (tetherItemList.GetItemByID(e.TetherItemID) is not { } item)
+        {
+            Log.Warning($"{LOG_TAG}{e.TetherItemID} is not a valid tether item id!");
+            return;
+        }
+
+        Log.Info($"{LOG_TAG}Giving player tether [{e.TetherItemID}]");
+        tetherState?.TetherItemInventory.Add(new TetherItemData(item));
+        Save();
+        AnalyticsService.Current.TrackReceiveTether(e.Context, item.TetherItemType.ToString(), item.TetherItemID, item.GetRewardsCandidatesString(), item.Duration);
+    }
+
+    /// <summary>A place of its own, a few steps from the player.</summary>
+    private TetherController GetTutorialTether()
+    {
+        if (allTethers.Keys.FirstOrDefault(static tether => tether.IsTutorialTether) is { } known)
+            return known;
+        var tether = CreateTether(playableLocationManager.SpawnEntityAtLocation(GeoCoordinate.Unknown));
+        tether.IsTutorialTether = true;
+        Save();
+        return tether;
+    }
+}

@@ -1,0 +1,49 @@
+using static Nimbara.Maps.POI.TetherController;
+
+namespace Nimbara.Maps.POI;
+
+/// <summary>Tells on the map what goes on at a place: a pin, a countdown, or something to claim.</summary>
+public sealed class TetherMapUI : Component
+{
+    private static readonly Color techReticleColor = Color.Hex("8FE6E2");
+    private static readonly Color harvesterReticleColor = Color.Hex("CFF08A");
+    private static readonly Color feederReticleColor = Color.Hex("C9B8FF");
+    private static readonly Color defaultReticleColor = Color.White;
+
+    /// <summary>The pin of a place where nothing is out.</summary>
+    public required Pin ReadyState { get; init; }
+
+    /// <summary>The countdown.</summary>
+    public required SceneObject InProgressState { get; init; }
+
+    public required SceneObject CompletedState { get; init; }
+
+    public required TimerUI ProgressionTimer { get; init; }
+
+    /// <summary>A ring round the place that is looked at.</summary>
+    public required Renderer Reticle { get; init; }
+
+    /// <summary>Says on the pin what the place asks for.</summary>
+    public void Show(TetherType type) => ReadyState.Show(TetherColorPainter.PictureOf(type), TetherColorPainter.GetColorByType(type).Dark);
+
+    public void SetState(TetherProgressionState state, Operation? op)
+    {
+        ReadyState.Active = state == TetherProgressionState.READY;
+        InProgressState.Active = state == TetherProgressionState.IN_PROGRESS;
+        CompletedState.Active = state == TetherProgressionState.COMPLETED;
+        if (op is not null && state == TetherProgressionState.IN_PROGRESS)
+            ProgressionTimer.Configure(op.Duration, op.Remaining);
+    }
+
+    public void SetReticleVisibility(bool visible, TetherType tetherType)
+    {
+        Reticle.Owner.Active = visible;
+        Reticle.Material.Set("color", tetherType switch
+        {
+            TetherType.Tech => techReticleColor,
+            TetherType.Creature => feederReticleColor,
+            TetherType.Harvest => harvesterReticleColor,
+            _ => defaultReticleColor,
+        });
+    }
+}

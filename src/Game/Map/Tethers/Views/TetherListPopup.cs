@@ -1,0 +1,57 @@
+namespace Nimbara.Maps.POI;
+
+/// <summary>What <see cref="TetherListPopup"/> shows.</summary>
+public readonly record struct TetherListData(List<TetherController> ActiveControllers, List<TetherItemData> TetherItemInventory);
+
+/// <summary>All that is out there, and all that could be.</summary>
+public sealed class TetherListPopup(Element listContainer, Element noTetherMsg) : Component
+{
+    public const string PopupId = "TetherListPopup";
+
+    private readonly List<TetherListUnitView> unitViews = [];
+    private Element? activeTetherBlock;
+    private Element? availableTetherBlock;
+
+    public void Config(TetherListData data)
+    {
+        if (data.ActiveControllers.Count > 0)
+            activeTetherBlock = Header("Out there");
+        foreach (var controller in data.ActiveControllers)
+            controller.BindView(AddRow());
+
+        List<TetherItemData> usable = [.. data.TetherItemInventory.Where(static item => item is { IsAvailable: true, TetherItemModel: not null })];
+        if (usable.Count > 0)
+            availableTetherBlock = Header("On the shelf");
+        foreach (var item in usable)
+            AddRow().SetupTetherItem(item);
+        noTetherMsg.Active = unitViews.Count == 0;
+    }
+
+    public void CloseButtonAction() => EventManager.TriggerEvent(new PopupCloseEvent(PopupId));
+
+    private TetherListUnitView AddRow()
+    {
+        var view = new TetherListUnitView { OnDestroyAction = OnUnitViewDestroy };
+        listContainer.AddChild(new Element("Tether") { Size = new(0, 172), Components = { view } });
+        unitViews.Add(view);
+        return view;
+    }
+
+    /// <summary>A header goes with its last row.</summary>
+    private void OnUnitViewDestroy(TetherListUnitView row)
+    {
+        unitViews.Remove(row);
+        if (!this.Exists())
+            return;
+        if (!unitViews.Exists(static view => view.IsActive))
+            activeTetherBlock?.Destroy();
+        if (unitViews.TrueForAll(static view => view.IsActive))
+            availableTetherBlock?.Destroy();
+        noTetherMsg.Active = unitViews.Count == 0;
+    }
+
+    private Element Header(string title) => listContainer.AddChild(new Element(title)
+    {
+        Components = { new Label(title) { Style = TextStyles.Label, Color = Palette.Text2, Fit = LabelFit.Height } },
+    });
+}

@@ -1,0 +1,90 @@
+using Nimbara.Maps.POI;
+using static Nimbara.Maps.POI.TetherController;
+
+namespace Nimbara.Game.Tests.Maps;
+
+/// <summary>A player leaves things outdoors, goes away, and comes back for what they brought.</summary>
+public sealed class TetherTests : IDisposable
+{
+    private readonly DirectoryInfo dataFolder = Directory.CreateTempSubdirectory("nimbara-");
+    private DateTimeOffset now = new(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
+    private GameHarness game;
+
+    public TetherTests()
+    {
+        game = Open();
+        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.UPGRADE, 1, nameof(UpgradeId.UNLOCK_LOCATIONS))));
+        Give("tech_relay", "feeder_small", "harvest_net");
+    }
+
+    private static TetherState State => GameStateManager.Instance!.TetherState;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        dataFolder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void BringsSomethingWhileThePlayerIsAway()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        var place = Select(NearestPlace());
+        game.Player.Tap("Deploy");
+        Assert.True(game.Player.Sees("Potential Rewards"));
+        Assert.Equal(2, State.TetherItemInventory.Count);
+
+        ComeBackAfter(TimeSpan.FromHours(2));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        var brought = Tether(place).Rewards;
+        Assert.Single(brought);
+        ComeBackAfter(TimeSpan.FromMinutes(1));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        Assert.Equal(brought, Tether(place).Rewards);
+
+        Select(place);
+        // The map reads "Claim", too.
+        game.Player.Tap((Element)Scenes.FindObject("Claim")!);
+        game.Player.Pass(1);
+
+        Assert.Equal(3, State.TetherItemInventory.Count);
+        Assert.DoesNotContain(State.tetherData, record => record.TetherState != TetherProgressionState.READY);
+        Assert.False(game.Player.Sees("Potential Rewards"));
+    }
+
+    private GameHarness Open() => GameHarness.Playing(new HeadlessOptions { DataFolder = dataFolder.FullName, Start = now });
+
+    private void ComeBackAfter(TimeSpan absence)
+    {
+        game.Player.Close();
+        game.Dispose();
+        now += absence;
+        game = Open();
+    }
+
+    private static void Give(params string[] items)
+    {
+        foreach (var item in items)
+            EventManager.TriggerEvent(new TetherItemRewardEvent(item, "test"));
+    }
+
+    private static PlayableLocation NearestPlace()
+    {
+        TetherController? nearest = null;
+        EventManager.TriggerEvent(new TetherGetClosestTetherEvent(tether => nearest = tether));
+        return nearest!.PlayableLocation!;
+    }
+
+    private PlayableLocation Select(PlayableLocation place)
+    {
+        EventManager.TriggerEvent(new PlayableLocationEntitySelectedEvent(Entity(place)));
+        game.Player.Pass(1);
+        return place;
+    }
+
+    private static PlayableLocationEntity Entity(PlayableLocation place) =>
+        Scenes.GetAll<PlayableLocationEntity>().Single(entity => entity.playableLocation!.IsSameCoord(place));
+
+    private static TetherData Tether(PlayableLocation place) => State.tetherData.Find(record => record.Location!.IsSameCoord(place))!;
+}
