@@ -111,10 +111,10 @@ public sealed class MapCreatureDeselectedEvent(CreatureController? creature = nu
     public CreatureController? Creature { get; set; } = creature;
 }
 
-/// <summary>The player view stops following the deselected creature.</summary>
-public sealed class MapPlayerFollowAfterCreatureDeselectedEvent(CreatureController creature) : CreatureEvent
+/// <summary>The map follows the player again after a creature was deselected.</summary>
+public sealed class MapPlayerFollowAfterCreatureDeselectedEvent(CreatureController? creature = null) : CreatureEvent
 {
-    public CreatureController Creature { get; set; } = creature;
+    public CreatureController? Creature { get; set; } = creature;
 }
 
 /// <summary>Asks the field guide to open the entry of a species.</summary>

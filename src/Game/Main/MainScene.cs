@@ -47,6 +47,8 @@ public static class MainScene
             },
         };
 
+        yield return new CreatureInfoPanel();
+
         var (topBar, sideButtons, bottomBar) = (new TopBar(), new SettingsButton(), new NavigationBar());
         yield return topBar;
         yield return sideButtons;

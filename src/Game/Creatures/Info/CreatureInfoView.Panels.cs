@@ -1,0 +1,122 @@
+namespace Nimbara.Creatures;
+
+// What the panel shows, and what its button does.
+public sealed partial class CreatureInfoView
+{
+    /// <summary>Meets the creature, or sends the drone; from afar that is paid first.</summary>
+    public void DroneViewButtonBehaviour()
+    {
+        if (SelectedCreature is not { } creature)
+            return;
+        isInSelectionRadius = creature.IsCreatureInRadius;
+        var isRevealing = State?.CreaturesState.GetCreatureRevealing(creature.CreatureType) == true;
+        if (isRevealing)
+            Unlock();
+        else if (creature.VisibilityState is CreatureVisibilityState.DISCOVERED)
+            Reach(creature, UnlockPaid);
+        else if (creature.VisibilityState is CreatureVisibilityState.UNLOCKED)
+            Reach(creature, () => SendDrone(creature));
+
+        void UnlockPaid()
+        {
+            // What is paid for goes on after a restart, without being paid again.
+            if (!isInSelectionRadius)
+                State?.CreaturesState.SetCreatureRevealing(creature.CreatureType, true);
+            Unlock();
+        }
+    }
+
+    private void Reach(CreatureController creature, Action act)
+    {
+        if (isInSelectionRadius)
+        {
+            act();
+            return;
+        }
+
+        EventManager.TriggerEvent(new CreatureBuyUnlockEvent(creature.CreatureType, GetAdaptiveDroneCost(creature), isPaid =>
+        {
+            if (isPaid)
+                act();
+        }));
+    }
+
+    private void Unlock()
+    {
+        if (SelectedCreature is not { } creature)
+        {
+            Log.Warning("SelectedCreature is null!");
+            return;
+        }
+
+        EventManager.TriggerEvent(new ShowCreatureUnlockSceneEvent(creature.CreatureType));
+        SelectionLocked = false;
+        Deselect();
+    }
+
+    private void SendDrone(CreatureController creature)
+    {
+        creature.IsDroneModeCreature = true;
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.DRONE));
+        creature.Deselect();
+        ConfigureDroneMode(creature);
+        RootUI.Active = SelectionLocked = false;
+        EventManager.TriggerEvent(new StabilizeCreatureFlockBehaviourEvent(true, creature.View));
+    }
+
+    private void ConfigurePanels(CreatureController creature)
+    {
+        RootUI.Active = true;
+        isInSelectionRadius = creature.IsCreatureInRadius;
+        currentAdaptiveCost = GetAdaptiveDroneCost(creature);
+        var state = creature.VisibilityState;
+        DisplayPanel.ShowAction(
+            isFree: isInSelectionRadius,
+            isShown: state is not CreatureVisibilityState.HIDDEN && (!isInSelectionRadius || IsDroneExplained));
+        DisplayPanel.Price = currentAdaptiveCost;
+        DisplayPanel.Info.Active = state is CreatureVisibilityState.UNLOCKED;
+        if (state is CreatureVisibilityState.UNLOCKED)
+            ShowKnown(creature);
+        else
+            ShowAnomaly(state is CreatureVisibilityState.DISCOVERED && isInSelectionRadius ? DiscoveredTextInRange : DiscoveredTextOutOfRange, state);
+        ConfigureSicknessPanel(creature);
+    }
+
+    /// <summary>The tutorial has a mission first.</summary>
+    private static bool IsDroneExplained => !IsTutorialOn || State?.TutorialState is not { } tutorial
+        || !tutorial.IsCompleted(TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE) || tutorial.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE);
+
+    private void ShowKnown(CreatureController creature)
+    {
+        var (gained, needed) = creature.Model.CreatureLevels.GetResearchScoreValuesForProgressBar(creature.CreatureResearchScore, out var isAtMaxLevel);
+        if (isAtMaxLevel)
+            DisplayPanel.Level.SetupCompleteView(MAX_LEVEL_TEXT);
+        else
+            DisplayPanel.Level.SetUp(gained, needed);
+        DisplayPanel.Title = isInSelectionRadius ? creature.Name : UnlockedTextOutOfRange.Title.Replace("CREATURE_NAME", creature.Name);
+        DisplayPanel.Description = $"Level {ToText(creature.CreatureLevel)}";
+    }
+
+    private void ShowAnomaly(CreatureInfoStateText text, CreatureVisibilityState state)
+    {
+        DisplayPanel.Level.SetUp(0, 100);
+        DisplayPanel.Title = text.Title;
+        DisplayPanel.Description = state is CreatureVisibilityState.HIDDEN ? "" : text.Description;
+    }
+
+    private void ConfigureSicknessPanel(CreatureController creature)
+    {
+        var isSick = creature.IsCreatureSick && creature.VisibilityState is CreatureVisibilityState.UNLOCKED;
+        DisplayPanel.ShowSickness(isSick);
+        if (!isSick)
+        {
+            DisplayPanel.Action.Interactable = true;
+            return;
+        }
+
+        var wellies = (int)(CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0);
+        ShowHealth(creature);
+        DisplayPanel.Wellies = wellies;
+        DisplayPanel.Action.Interactable = wellies >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+    }
+}

@@ -1,0 +1,238 @@
+using System.Globalization;
+
+namespace Nimbara.Creatures;
+
+/// <summary>
+/// Opens beside the creature that the player taps, and offers to meet it or to send the drone. Within reach that is free;
+/// beyond it, it costs the more the farther away the creature is.
+/// </summary>
+[ExecutionOrder(200)] // After the creature and the camera have moved.
+public sealed partial class CreatureInfoView : View
+{
+    public const string MAX_LEVEL_TEXT = "MAX LEVEL";
+
+    /// <summary>Seconds between two looks at whether the creature is within reach.</summary>
+    private const float RADIUS_CHECK_DELAY = 0.5f;
+
+    /// <summary>In which the camera goes to the creature, or back to the player.</summary>
+    private const float CameraTime = 0.2f;
+
+    private readonly Subscriptions subscriptions = new();
+    private DroneConfig droneConfig = new();
+    private GameMode currentMode = GameMode.MAP;
+    private bool isActive;
+    private bool isInSelectionRadius;
+    private double lastRadiusCheckTime;
+    private int currentAdaptiveCost;
+
+    public required CreatureCard DisplayPanel { get; init; }
+
+    /// <summary>All of it.</summary>
+    public required Element RootUI { get; init; }
+
+    public required EdgePointer OffScreenUIElement { get; init; }
+
+    /// <summary>How near the pointer comes to the edge of the screen, in units of the layout.</summary>
+    public float OffScreenBorderSize { get; init; } = 118;
+
+    public CreatureInfoStateText DiscoveredTextOutOfRange { get; init; } = new("Anomaly", "Too far to tell. The drone could go.");
+
+    public CreatureInfoStateText DiscoveredTextInRange { get; init; } = new("Anomaly", "Close enough for a proper look.");
+
+    public CreatureInfoStateText UnlockedTextOutOfRange { get; init; } = new("CREATURE_NAME, far off");
+
+    public string WellyInfoTitle { get; init; } = "Wellies: How to Use Them";
+
+    public string WellyInfoString { get; init; } =
+        "Giants step into puddles, too. Theirs are clouds, and then they catch a cold.\n\nMerge boots on the board until they have wings. Send the drone to the poorly giant, find the sore spots, and the boots fly there by themselves. Warm feet, dry nose.";
+
+    /// <summary>Lets the drone fly to it.</summary>
+    public Action<CreatureController> ConfigureDroneMode { get; init; } = static _ => { };
+
+    /// <summary>Fills <see cref="CreatureCard.Health"/>.</summary>
+    public Action<CreatureController> ShowHealth { get; init; } = static _ => { };
+
+    /// <summary>Keeps the panel open, whatever the player taps and wherever the creature flies.</summary>
+    public bool SelectionLocked { get; private set; }
+
+    public CreatureController? SelectedCreature { get; private set; }
+
+    private static GameStateManager? State => GameStateManager.Instance;
+
+    private static bool IsTutorialOn => GameParameters.Current.ShowTutorial;
+
+    /// <returns>What it costs to reach the creature from where the player stands.</returns>
+    public int GetAdaptiveDroneCost(CreatureController creature)
+    {
+        var away = Vector2.Distance(creature.View.FlatPosition, PlayerMapAvatar.Instance?.FlatPosition ?? default) - droneConfig.MinimumRemoteDistance;
+        var span = droneConfig.MaximumRemoteDistance - droneConfig.MinimumRemoteDistance;
+        var share = span > 0 ? Math.Clamp(away / span, 0, 1) : away > 0 ? 1 : 0;
+        return (int)Math.Round(float.Lerp(droneConfig.MinimumRemoteCost, droneConfig.MaximumRemoteCost, share), MidpointRounding.ToEven);
+    }
+
+    protected override void OnCreated()
+    {
+        subscriptions.Add<MapCreatureSelectedEvent>(OnSelected);
+        subscriptions.Add<MapCreatureDeselectedEvent>(e =>
+        {
+            if (e.Creature is not null)
+                return;
+            SelectionLocked = false;
+            Deselect();
+        });
+        subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
+        subscriptions.Add<LockCreatureInfoViewEvent>(e =>
+        {
+            if (SelectedCreature is not null)
+                SelectionLocked = e.IsLocked;
+        });
+        InputManager.OnUnobstructedTap += OnUnobstructedTap;
+        RootUI.Active = false;
+        droneConfig = ConfigService.Read<DroneConfig>(ConfigKey.Drone_Config) ?? droneConfig;
+        DisplayPanel.Action.Clicked.Add(DroneViewButtonBehaviour);
+        DisplayPanel.Info.Clicked.Add(OnInfoButtonClicked);
+        DisplayPanel.SicknessInfo.Clicked.Add(OnSicknessInfoButtonClicked);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isActive || SelectedCreature is not { } creature || !creature.View.Exists())
+            return;
+        currentAdaptiveCost = GetAdaptiveDroneCost(creature);
+        if (Clock.Time - lastRadiusCheckTime < RADIUS_CHECK_DELAY || currentMode is not (GameMode.MAP or GameMode.AR))
+            return;
+        lastRadiusCheckTime = Clock.Time;
+        var inRadius = creature.IsCreatureInRadius;
+        if (!inRadius && creature.VisibilityState is CreatureVisibilityState.HIDDEN && !SelectionLocked)
+        {
+            Deselect();
+            return;
+        }
+
+        if (inRadius != isInSelectionRadius)
+            ConfigurePanels(creature);
+        DisplayPanel.Info.Interactable = DisplayPanel.SicknessInfo.Interactable = KnowsFieldGuide(creature);
+        DisplayPanel.Price = currentAdaptiveCost;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (SelectedCreature?.View is { } view && view.Exists() && Camera.Main is { } camera)
+            Place(view, camera);
+    }
+
+    protected override void OnDisabled() => DisplayPanel.Action.Interactable = true;
+
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        InputManager.OnUnobstructedTap -= OnUnobstructedTap;
+    }
+
+    private static bool IsStepInProgress(TutorialSequenceID sequence, TutorialStepType step) =>
+        State?.TutorialState.IsTutorialStepInProgress(sequence, step) == true;
+
+    private static bool KnowsFieldGuide(CreatureController creature) => creature.VisibilityState is CreatureVisibilityState.UNLOCKED
+        && (!IsTutorialOn || (!IsStepInProgress(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.DRONE_OPEN)
+            && State?.TutorialState.IsCompleted(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) == true));
+
+    /// <summary>While the tutorial points at one creature, no other known one can be chosen.</summary>
+    private static bool IsPointedPast(CreatureController creature) => IsTutorialOn
+        && !creature.IsTutorialCreature && creature.VisibilityState is CreatureVisibilityState.UNLOCKED
+        && (IsStepInProgress(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
+            || IsStepInProgress(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
+
+    private void OnSelected(MapCreatureSelectedEvent e)
+    {
+        var creature = e.Creature;
+        if (creature.VisibilityState is CreatureVisibilityState.HIDDEN || !creature.IsSelectable || IsPointedPast(creature) || SelectionLocked
+            || (!e.ForceSelection && State?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_CREATURE_SELECT) != true))
+            return;
+
+        EventManager.TriggerEvent(new MoveCameraRigEvent(creature.View.Owner.Position, isAnimated: true, CameraTime, () =>
+        {
+            if (SelectedCreature == creature && creature.View.Exists())
+                EventManager.TriggerEvent(new FollowWithCameraRigEvent(creature.View.Owner));
+            else if (SelectedCreature is null)
+                Deselect();
+        }));
+        if (currentMode is not (GameMode.MAP or GameMode.AR))
+            return;
+        ConfigurePanels(creature);
+        if (SelectedCreature is { } previous && previous != creature)
+            previous.Deselect();
+        SelectedCreature = creature;
+        creature.Select();
+        SelectionLocked |= e.ForceSelection;
+        isActive = true;
+        DisplayPanel.Appear();
+    }
+
+    private void OnUnobstructedTap(Vector3 point) => Deselect();
+
+    private void Deselect()
+    {
+        if (SelectionLocked)
+            return;
+        if (isActive)
+            Close();
+        // Also when the panel had refused whom the player tapped.
+        CreatureManager.Instance?.CurrentSelectedCreature = null;
+        if (PlayerMapAvatar.Instance is { } player)
+        {
+            EventManager.TriggerEvent(new MoveCameraRigEvent(player.Owner.Position, isAnimated: true, CameraTime,
+                () => EventManager.TriggerEvent(new MapPlayerFollowAfterCreatureDeselectedEvent(SelectedCreature))));
+        }
+    }
+
+    private void Close()
+    {
+        isActive = RootUI.Active = false;
+        DisplayPanel.Action.Interactable = true;
+        var creature = SelectedCreature;
+        SelectedCreature = null;
+        creature?.Deselect();
+    }
+
+    private void OnChangeGameMode(CoreChangeGameModeEvent e)
+    {
+        currentMode = e.GameMode;
+        if (e.GameMode is GameMode.MAP && SelectedCreature is { } creature)
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature));
+    }
+
+    private void OnInfoButtonClicked()
+    {
+        if (SelectedCreature is { } creature)
+            EventManager.TriggerEvent(new MapCreatureInfoActionEvent(creature));
+    }
+
+    private void OnSicknessInfoButtonClicked() => EventManager.TriggerEvent(new PopupShowEvent(
+        PopupTemplateType.GeneralScrollingPopup, WellyInfoTitle, description: WellyInfoString, buttonText: "Continue"));
+
+    /// <summary>The card hangs below the creature; when that is out of sight, a pointer at the edge of the screen tells where it is.</summary>
+    private void Place(CreatureView view, Camera camera)
+    {
+        var (screen, seen) = (Canvas.ScreenSize, camera.ToScreen(view.Owner.Position));
+        var point = new Vector2(seen.X, seen.Y);
+        var isOnScreen = seen.Z > 0 && point.X > 0 && point.Y > 0 && point.X < screen.X && point.Y < screen.Y;
+        DisplayPanel.Active = isOnScreen;
+        OffScreenUIElement.Active = !isOnScreen && currentMode is GameMode.MAP;
+        if (isOnScreen)
+        {
+            var size = view.GeneratedColliderSize * view.Owner.Scale.X / (seen.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) * screen.Y / 2 / Canvas.Scale;
+            DisplayPanel.PointTo(Canvas.ToLocal(Element, point), 0.75f * size);
+            return;
+        }
+
+        // What lies behind the camera is seen upside down.
+        if (seen.Z < 0)
+            point = screen - point;
+        var border = new Vector2(OffScreenBorderSize * Canvas.Scale);
+        OffScreenUIElement.Offset = Canvas.ToLocal(Element, Vector2.Clamp(point - new Vector2(0, 64), border, screen - border));
+        var way = new Vector2((int)screen.X / 2, (int)screen.Y / 2) - point;
+        OffScreenUIElement.Direction = way.Length() < 0.00001f ? 0 : MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + 180;
+    }
+
+    private static string ToText(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
