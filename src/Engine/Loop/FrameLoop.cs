@@ -3,8 +3,6 @@ namespace Nimbara.Engine;
 /// <summary>The order of one frame, the same for every host.</summary>
 internal sealed class FrameLoop(Runtime runtime)
 {
-    private const double PhysicsStep = 1 / 50.0;
-
     private readonly Screen screen = runtime.Services.Screen;
     private double physicsTime;
 
@@ -45,7 +43,7 @@ internal sealed class FrameLoop(Runtime runtime)
 
     private void StepPhysics()
     {
-        for (physicsTime += runtime.Time.Delta; physicsTime >= PhysicsStep; physicsTime -= PhysicsStep)
+        for (physicsTime += runtime.Time.Delta; physicsTime >= PhysicsWorld.StepTime; physicsTime -= PhysicsWorld.StepTime)
         {
             runtime.Updates.RunPhysicsStep();
             runtime.Physics.Step();
