@@ -6,7 +6,14 @@ public sealed class CreatureWellnessVisualView : View
     private readonly CreatureWellnessVisualController controller = new();
 
     /// <param name="sicknessTier">See <see cref="CreatureWellness.CreatureHealth.GetSicknessTier"/>.</param>
-    public void SetViewSicknessTier(int sicknessTier) => controller.UpdateMaterialFromSicknessTier(sicknessTier);
+    public void SetViewSicknessTier(int sicknessTier)
+    {
+        controller.UpdateMaterialFromSicknessTier(sicknessTier);
+        if (Owner.Get<CreatureVfxView>() is { } effects)
+            effects.UpdateVfxFromSicknessTier(sicknessTier, CreatureManager.HealthLevelConfig.Count);
+        else
+            Log.Info("CreatureVfxView not found on this GameObject.");
+    }
 
     protected override void OnCreated()
     {

@@ -8,9 +8,10 @@ namespace Nimbara.Creatures;
 /// <param name="Glow">How much shines from within.</param>
 /// <param name="Gloss">How much it shines like glass.</param>
 /// <param name="Soap">1 when what is clear about it is soap bubbles.</param>
+/// <param name="Effects">What drifts off it.</param>
 /// <param name="Flock">How many of them make the creature, when it is a swarm.</param>
 [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
-public sealed record CreatureAppearance(CreatureTones Colors, CreatureCapsule Capsule, float Glow = 0.3f, float Gloss = 0, float Soap = 0, CreatureFlockModel? Flock = null);
+public sealed record CreatureAppearance(CreatureTones Colors, CreatureCapsule Capsule, float Glow = 0.3f, float Gloss = 0, float Soap = 0, List<CreatureEffect>? Effects = null, CreatureFlockModel? Flock = null);
 
 /// <param name="Glow">From within.</param>
 /// <param name="Edge">Along the back.</param>

@@ -52,7 +52,7 @@ public sealed class UnlockScreen : Element
 
         Explosion = Burst("Explosion", 60, (300, 1400), (0.4f, 1.1f), (0.7f, 1.5f));
         Hexagons = Rising("Hexagons", "effects/hexagon", 5, Palette.YellowLight);
-        Motes = Rising("Motes", "effects/mote", 9, light);
+        Motes = Rising("Motes", "effects/glow", 9, light);
         CreatureTitle = new Label { Style = TextStyles.Title with { Size = 116, Line = 126 }, Color = Color.White, Align = Side.Center, Fit = LabelFit.Shrink };
         Description = new Label { Style = TextStyles.Body, Color = Palette.Text2OnDark, Align = Side.Top };
         var hello = new PushButton("Say hello") { At = Side.Bottom, Size = new(640, 146), Offset = new(0, 190), Label = { Style = TextStyles.BigButton } };

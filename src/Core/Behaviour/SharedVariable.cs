@@ -1,0 +1,7 @@
+namespace Trelvane.Core.Behaviour;
+
+/// <summary>Something that several tasks of a tree read and write.</summary>
+public class SharedVariable<T>
+{
+    public T? Value { get; set; }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>Small pictures that set out from its object and stay behind in the world. At most 32 at a time.</summary>
+/// <remarks>Sizes are measured by the object's own scale, whatever it hangs on.</remarks>
+public sealed class WorldParticles : Component
+{
+    private readonly MovingSheets sheets = new();
+    private readonly Particle[] particles = new Particle[MovingSheets.Most];
+    private Renderer? renderer;
+    private Vector3 before;
+    private float due;
+
+    public Texture? Picture { get; init; }
+
+    /// <summary>New ones in a second,</summary>
+    public float RateOverTime { get; set; }
+
+    /// <summary>and for each unit on the way.</summary>
+    public float RateOverDistance { get; set; }
+
+    public int MaxParticles { get; set; } = MovingSheets.Most;
+
+    /// <summary>In seconds.</summary>
+    public (float From, float To) Life { get; init; } = (2, 4);
+
+    /// <summary>In the measure of the object.</summary>
+    public (float From, float To) Size { get; init; } = (1, 2);
+
+    public float StartSizeMultiplier { get; set; } = 1;
+
+    /// <summary>So far from its object they begin, in its measure.</summary>
+    public float Spread { get; init; } = 1;
+
+    /// <summary>Where they drift, in the measure of the object a second.</summary>
+    public Vector3 Drift { get; init; }
+
+    public Color Tint { get; init; } = Color.White;
+
+    /// <summary>Whether new ones come; those on their way end as they would.</summary>
+    public bool IsPlaying { get; set; } = true;
+
+    private record struct Particle(Vector3 Place, Vector3 Speed, float Size, float Age, float Life);
+
+    protected override void OnCreated() => renderer = Owner.Add(sheets.Show(Picture));
+
+    protected override void OnEnabled()
+    {
+        Array.Clear(particles);
+        before = Owner.Position;
+        renderer?.Enabled = true;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var place = Owner.Position;
+        due = IsPlaying ? due + RateOverTime * Clock.Delta + RateOverDistance * Vector3.Distance(place, before) : 0;
+        before = place;
+        for (var i = 0; i < particles.Length; i++)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += Clock.Delta;
+            if (particle.Age >= particle.Life)
+            {
+                if (due < 1 || i >= MaxParticles)
+                {
+                    sheets.Hide(i);
+                    continue;
+                }
+
+                due--;
+                particle = New();
+            }
+
+            particle.Place += particle.Speed * Clock.Delta;
+            var share = particle.Age / particle.Life;
+            // Comes quickly and goes slowly.
+            sheets.Place(i, particle.Place, particle.Size, Tint.At(Tint.A * Math.Min(1, 6 * share) * (1 - share)));
+        }
+
+        due = Math.Min(due, 1);
+    }
+
+    protected override void OnDisabled() => renderer?.Enabled = false;
+
+    private Particle New()
+    {
+        var scale = Owner.LocalScale.X;
+        var away = new Vector3(Chance.Range(-1f, 1), Chance.Range(-1f, 1), Chance.Range(-1f, 1)) * Spread * scale;
+        return new Particle(Owner.Position + away, Drift * scale * Chance.Range(0.5f, 1.5f), Chance.Range(Size.From, Size.To) * scale * StartSizeMultiplier, 0, Chance.Range(Life.From, Life.To));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Nimbara.Creatures;
+
+/// <summary>What drifts off a species, authored beside its figure.</summary>
+/// <param name="Picture">Such as "effects/mote".</param>
+/// <param name="Color">With its opacity.</param>
+/// <param name="Place">A marked place of the figure; without one it comes from all of the body.</param>
+/// <param name="IsTrail">One band rather than many single ones.</param>
+/// <param name="Size">In the measure of the figure.</param>
+/// <param name="Rate">New ones in a second.</param>
+/// <param name="Rise">How fast they rise; below 0 they sink.</param>
+public sealed record CreatureEffect(string Picture, Color Color, string Place = "", bool IsTrail = false, float Size = 4, float Rate = 4, float Rise = 4)
+{
+    public CreatureVfxViewEntry ToEntry(SceneObject body, float radius) => new()
+    {
+        VfxType = IsTrail ? VfxType.TrailFX : VfxType.ParticleFX,
+        TargetParent = Place.Length > 0 ? body.Find(Place) : body,
+        TargetObject = () => Build(Place.Length > 0 ? 0.15f * radius : 0.7f * radius),
+    };
+
+    private SceneObject Build(float spread)
+    {
+        var picture = Assets.TryLoad<Sprite>(Picture, out var sprite) ? new Texture(sprite) : null;
+        return IsTrail
+            ? new SceneObject { Components = { new WorldTrail { Picture = picture, Tint = Color, Width = Size, Time = 2.5f } } }
+            : new SceneObject
+            {
+                Components =
+                {
+                    new WorldParticles { Picture = picture, Tint = Color, Size = (0.5f * Size, Size), RateOverTime = Rate, Spread = spread, Drift = new(0, Rise, 0), MaxParticles = 24, Life = (2.5f, 5) },
+                },
+            };
+    }
+}

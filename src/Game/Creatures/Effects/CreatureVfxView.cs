@@ -1,0 +1,82 @@
+namespace Nimbara.Creatures;
+
+/// <summary>What drifts off a creature: more and smaller in the camera's picture than on the map, and less the sicker it is.</summary>
+public sealed class CreatureVfxView : View
+{
+    private readonly List<(WorldParticles Particles, InitialVfxValues Initial)> instances = [];
+    private readonly List<SceneObject> instantiatedVFX = [];
+
+    public List<CreatureVfxViewEntry> ParticleFx { get; init; } = [];
+
+    public List<CreatureVfxViewEntry> TrailFx { get; init; } = [];
+
+    public float MapVfxSizeMultiplier { get; init; } = 2;
+
+    public float MapMaxParticlesMultiplier { get; init; } = 0.5f;
+
+    public IEnumerable<CreatureVfxViewEntry> VFXEntries => ParticleFx.Concat(TrailFx);
+
+    /// <summary>Those that are there.</summary>
+    public IReadOnlyList<SceneObject> InstantiatedVFXList => instantiatedVFX;
+
+    private sealed record InitialVfxValues(float RateOverTime, float RateOverDistance, int MaxNumParticles);
+
+    /// <summary>Makes all of them anew.</summary>
+    public void InstantiateVfx()
+    {
+        ClearVfx();
+        var around = (Owner.Parent?.LocalScale ?? Vector3.One) * Owner.LocalScale;
+        foreach (var entry in VFXEntries)
+        {
+            if (entry is not { TargetObject: { } build, TargetParent: { } parent })
+                continue;
+            var effect = build();
+            (effect.LocalPosition, effect.LocalAngles, effect.LocalScale) = (entry.TargetOffset, entry.TargetRotation, entry.TargetScale * around);
+            (effect.Layer, effect.Name) = (Owner.Layer, "Effect");
+            if (effect.Get<WorldParticles>() is { } particles)
+                instances.Add((particles, new InitialVfxValues(particles.RateOverTime, particles.RateOverDistance, particles.MaxParticles)));
+            if (entry.IsTrailFX && effect.Get<WorldTrail>() is { } trail)
+                trail.Time *= entry.TargetTime;
+            instantiatedVFX.Add(parent.AddChild(effect));
+        }
+    }
+
+    public void ClearVfx()
+    {
+        instantiatedVFX.ForEach(static effect => effect.DestroyNow());
+        instantiatedVFX.Clear();
+        instances.Clear();
+    }
+
+    public void UpdateParticlesOnGameMode(float sizeMultiplier, float maxParticlesMultiplier)
+    {
+        foreach (var (particles, initial) in instances)
+        {
+            particles.StartSizeMultiplier = sizeMultiplier;
+            particles.MaxParticles = (int)Math.Round(initial.MaxNumParticles * maxParticlesMultiplier, MidpointRounding.ToEven);
+        }
+    }
+
+    /// <param name="sicknessTier">0 for one that is well.</param>
+    /// <param name="maxLevelHealth">With this tier nothing comes any more.</param>
+    public void UpdateVfxFromSicknessTier(int sicknessTier, int maxLevelHealth)
+    {
+        if (maxLevelHealth <= 0)
+            return;
+        var share = 1 - Math.Clamp(sicknessTier, 0, maxLevelHealth) / (float)maxLevelHealth;
+        foreach (var (particles, initial) in instances)
+            particles.RateOverTime = share * initial.RateOverTime;
+    }
+
+    protected override void OnCreated() => EventManager.SubscribeEventListener<CoreChangeGameModeEvent>(OnChangeGameMode);
+
+    protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<CoreChangeGameModeEvent>(OnChangeGameMode);
+
+    private void OnChangeGameMode(CoreChangeGameModeEvent e)
+    {
+        if (e.GameMode is GameMode.MAP)
+            UpdateParticlesOnGameMode(MapVfxSizeMultiplier, MapMaxParticlesMultiplier);
+        else
+            UpdateParticlesOnGameMode(1, 1);
+    }
+}
