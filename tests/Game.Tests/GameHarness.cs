@@ -45,12 +45,31 @@ public sealed class GameHarness : IDisposable
     /// <summary>Goes on until the game can be played; a new player is greeted first, and given a mission.</summary>
     public void EnterMainScene()
     {
+        if (!BeginToPlay())
+            return;
+        SkipConversation();
+        SkipConversation();
+        Player.Tap(StoryController.LETS_GO);
+    }
+
+    /// <summary>Does not hear what the office has to say now.</summary>
+    public void SkipConversation()
+    {
+        GameStateManager.Instance!.StoryState.showSkipWarning = false;
+        Player.Until(() => Player.Sees("Skip"));
+        Player.Tap("Skip");
+        Player.Frame(2);
+    }
+
+    /// <returns>Whether it is a new player, whom the office has just begun to greet.</returns>
+    public bool BeginToPlay()
+    {
         Player.Until(() => IsPlaying || Player.Sees("Start playing"), 30);
         if (IsPlaying)
-            return;
+            return false;
         Player.Tap("Start playing");
-        Player.Until(() => IsPlaying && Player.Sees(StoryController.LETS_GO), 30);
-        Player.Tap(StoryController.LETS_GO);
+        Player.Until(() => IsPlaying && Player.Sees("Skip"), 30);
+        return true;
     }
 
     public void Dispose()

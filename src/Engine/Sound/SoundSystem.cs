@@ -49,6 +49,8 @@ internal sealed class SoundSystem(Runtime runtime)
 
     public bool Has(string key) => groups.GetValueOrDefault(key) is not null || runtime.Assets.Has<SoundRecipe>(PathOf(key));
 
+    public double LengthOf(string key, string variation) => Find(key, out _)?.Clips.Find(clip => clip.Name == variation)?.Length ?? 0;
+
     public bool IsPlaying(string key) =>
         groups.GetValueOrDefault(key) is { } group && voices.Exists(voice => voice.IsPlaying && group.Clips.Contains(voice.Clip));
 

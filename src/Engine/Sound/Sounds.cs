@@ -28,6 +28,9 @@ public static class Sounds
 
     public static bool Has(string key) => System.Has(key);
 
+    /// <summary>How long a variation takes, in seconds; 0 when there is none.</summary>
+    public static double LengthOf(string key, string variation) => System.LengthOf(key, variation);
+
     public static bool IsPlaying(string key) => System.IsPlaying(key);
 
     /// <summary>Stops every voice of a sound.</summary>

@@ -27,6 +27,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
+    /// <summary>As <see cref="Hex"/> reads it, with all 8 digits.</summary>
+    public string ToHex()
+    {
+        return $"{Digits(R)}{Digits(G)}{Digits(B)}{Digits(A)}";
+
+        static string Digits(float part) => ((byte)MathF.Round(Math.Clamp(part, 0, 1) * 255)).ToString("X2", CultureInfo.InvariantCulture);
+    }
+
     /// <summary>The same colour at another opacity.</summary>
     public Color At(float alpha) => this with { A = alpha };
 

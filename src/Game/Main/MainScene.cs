@@ -35,7 +35,7 @@ public static class MainScene
                 new WelliesManager(),
                 new RewardManager { GiftView = merge.Gifts.View },
                 new ShopManager(),
-                new StoryManager(),
+                new StoryManager { CompanionMissionView = merge.CompanionMission.View },
                 new SaveWarning(),
             },
             Children =
@@ -54,6 +54,8 @@ public static class MainScene
         yield return sideButtons;
         yield return bottomBar;
         yield return new SceneObject("Bars") { Components = { new NavVisibility { TopBar = topBar, BottomBar = bottomBar, ExtraButtons = sideButtons } } };
+
+        yield return new MessengerLayer();
 
         yield return new PopUpLayer(PopupTemplates.All);
 

@@ -18,6 +18,8 @@ public sealed class MergeScreen : Element
     /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>
     public Element Board { get; } = new("Place of the board") { Margin = new(45, 426, 45, 366) };
 
+    public CompanionWidget CompanionMission { get; } = new() { Offset = new(47, 0) };
+
     public GiftPlace Gifts { get; } = new() { At = Side.Left, Offset = new(198, 0) };
 
     public TaskBar Tasks { get; } = new() { Along = Side.Top, Size = new(0, 248), Offset = new(0, -178) };
@@ -33,6 +35,7 @@ public sealed class MergeScreen : Element
                 Components = { new CircleCollider { Radius = 80, Rests = true } },
             },
             Gifts,
+            CompanionMission,
             new RoundButton("icons/map", "Map", ButtonTone.Yellow)
             {
                 At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent },

@@ -8,9 +8,6 @@ public sealed partial class RewardManager
     /// <summary>What a mission gives, and what it costs, is told with this.</summary>
     internal const string MissionContext = "mission";
 
-    /// <summary>Companion missions that a mission gave. They begin when the next mission has had its say.</summary>
-    private readonly List<string> companionMissionRewardsCache = [];
-
     private void OnReward(RewardEvent e)
     {
         // The pop-up holds the displays back, so it comes before anything changes.
@@ -40,10 +37,6 @@ public sealed partial class RewardManager
 
             case RewardType.CREATURE when TryGetCreature(reward, out var creature):
                 EventManager.TriggerEvent(new CreatureUnlockEvent(creature, context, true));
-                break;
-
-            case RewardType.COMPANION_MISSION when context == MissionContext:
-                companionMissionRewardsCache.Add(text);
                 break;
 
             case RewardType.COMPANION_MISSION:
@@ -122,21 +115,6 @@ public sealed partial class RewardManager
             return true;
         Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, creature type not found.");
         return false;
-    }
-
-    /// <summary>No mission comes any more that they could wait for.</summary>
-    private void OnEndOfContentReached(CoreSetEndOfContentReachedEvent e)
-    {
-        if (e.IsEndOfTheContent)
-            HandOnCompanionMissions();
-    }
-
-    private void HandOnCompanionMissions()
-    {
-        string[] missions = [.. companionMissionRewardsCache];
-        companionMissionRewardsCache.Clear();
-        foreach (var mission in missions)
-            EventManager.TriggerEvent(new AddCompanionMissionEvent(mission));
     }
 
     /// <summary>A rewarded ad was watched. Only this road hears of it, so the HUD does not flash for it.</summary>

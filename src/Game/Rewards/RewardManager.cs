@@ -53,8 +53,6 @@ public sealed partial class RewardManager : Component
         subscriptions.Add<LevelUpEvent>(_ => CountLevels(1));
         subscriptions.Add<LevelUpClaimedEvent>(_ => CountLevels(-1));
         subscriptions.Add<ProcessRewardFromAdEvent>(OnProcessAdFromReward);
-        subscriptions.Add<CoreMissionIntroCompleteEvent>(_ => HandOnCompanionMissions());
-        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfContentReached);
         subscriptions.Add<CoreStoryManagerInitializedEvent>(e => ValidateUpgrades(e.StoryModel));
         subscriptions.Add<DEBUG_LockUpgradeEvent>(DEBUG_OnLockUpgrade);
     }

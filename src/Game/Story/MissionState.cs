@@ -7,6 +7,10 @@ public class MissionState
     public StoryStateEnum Status { get; set; }
     public bool AreRewardsClaimed { get; set; }
 
+
+    /// <summary>Its host has not finished yet. It is saved as new, so that they begin again after a restart.</summary>
+    public bool IsBeingIntroduced { get; set; }
+
     public bool IsLocked => Status == StoryStateEnum.LOCKED;
     public bool IsNew => Status == StoryStateEnum.NEW;
     public bool InProgress => Status == StoryStateEnum.IN_PROGRESS;

@@ -129,16 +129,34 @@ public sealed partial class StoryController
     private void PlayIntroCutscene(MissionModel mission)
     {
         if (!AreCutscenesEnabled)
+        {
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
+        }
         else if (mission.IntroCutscene is { } intro)
+        {
+            SetBeingIntroduced(true);
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(intro, End));
+        }
         else if (isFirstMission)
+        {
             End();
+        }
         else
+        {
             View.Run(WhenItIsQuiet(End));
+        }
+
+        void SetBeingIntroduced(bool isIt)
+        {
+            if (!StoryState.TryFindMission(mission.MissionID, out var entry) || entry.IsBeingIntroduced == isIt)
+                return;
+            entry.IsBeingIntroduced = isIt;
+            Save();
+        }
 
         void End()
         {
+            SetBeingIntroduced(false);
             OpenMissionPopup(firstTimeShowingMission: true);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         }
@@ -152,14 +170,7 @@ public sealed partial class StoryController
         speak();
     }
 
-    private static bool IsPlayerBusy => Pointer.IsDown || Scenes.Get<PopUpController>() is { IsShowing: true };
-
-    /// <summary>The messenger that plays them is still to come, so each is over at once.</summary>
-    private void OnPlayCutscene(CorePlayCutsceneEvent e)
-    {
-        e.Callback?.Invoke();
-        Log.Info($"{LOG_TAG} Skip cutscene {e.Cutscene} for {StoryState.currentMissionID}.");
-    }
+    private static bool IsPlayerBusy => Pointer.IsDown || IsPopupOpen;
 
     private void EndContent()
     {

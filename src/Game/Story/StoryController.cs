@@ -59,6 +59,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         StoryState = state;
         if (Model.TryFindChapter(state.currentChapterID, out var chapter))
             FollowUpdate(chapter);
+        RememberIntroduction();
         // The outro of a complete mission still owes its rewards, and leads out of the chapter itself.
         hasStartedWithCompletedMission = state.TryFindMission(state.currentMissionID, out var entry) && entry.IsComplete;
         UpdateCurrentChapter(mayLeave: !hasStartedWithCompletedMission);
@@ -75,7 +76,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             return;
         if (hasStartedWithCompletedMission)
             PlayOutroCutscene(mission, entry, waitedForCreatureUnlockToComplete: false);
-        else if (!(entry.IsLocked || entry.IsNew) || IsLeftToTheTutorial)
+        else if (!(entry.IsLocked || entry.IsBeingIntroduced) || IsLeftToTheTutorial)
             return;
         else if (mission == Model.Chapters[0].GetFirstMission())
             StartFirstStory();
@@ -106,7 +107,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         if (GetCurrentMissionModel() is not { } mission || !StoryState.TryFindMission(mission.MissionID, out var entry))
             return;
         Log.Info($"Broadcasting {mission.MissionName} with status {entry.Status}");
-        if (entry.InProgress)
+        if (entry is { InProgress: true, IsBeingIntroduced: false })
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
     }
 
@@ -143,6 +144,13 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         subscriptions.Add<CreatureUnlockEndsEvent>(OnCreatureUnlockEnds);
         subscriptions.Add<CorePlayCutsceneEvent>(OnPlayCutscene);
         subscriptions.Add<CoreCheckIfCertainMissionPassedEvent>(OnCheckIfMissionPassed);
+    }
+
+    /// <summary>A mission that was saved as new had begun, but the program ended before its intro did.</summary>
+    private void RememberIntroduction()
+    {
+        if (StoryState.TryFindMission(StoryState.currentMissionID, out var entry) && entry.IsNew)
+            (entry.Status, entry.IsBeingIntroduced) = (StoryStateEnum.IN_PROGRESS, true);
     }
 
     /// <summary>Takes over what an update made of the chapter. What it put before the player's mission counts as passed.</summary>

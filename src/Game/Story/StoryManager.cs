@@ -7,12 +7,19 @@ public sealed class StoryManager : Component
     private List<string> feedbackPoints = [];
     private StoryController? storyController;
     private CutsceneView? storyView;
+    private CompanionMissionModel companionMissionModel = new();
 
     /// <summary>What the player is told. Read from the content unless it is set.</summary>
     public StoryModel? StoryModel { get; set; }
 
     /// <summary>Told in its place to those who write the story.</summary>
     public StoryModel? DevelopmentStoryModel { get; set; }
+
+    /// <summary>Takes what companion missions ask for. Without it there are none.</summary>
+    public CompanionMissionView? CompanionMissionView { get; init; }
+
+    /// <summary>There is none before the game is ready.</summary>
+    public CompanionMissionController? CompanionMissionController { get; private set; }
 
     public bool IsInitialized => storyController is not null;
 
@@ -57,16 +64,27 @@ public sealed class StoryManager : Component
         EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
     }
 
+    /// <summary>Shows all that the messenger can do.</summary>
+    public static void DisplayTestExposition() =>
+        EventManager.TriggerEvent(new NimbaraMessengerExpositionEvent(StoryContent.LoadTestExposition().Exposition));
+
     protected override void OnCreated() => EventManager.SubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
 
     protected override void OnDestroyed()
     {
         subscriptions.End();
         storyController?.Unbind();
+        CompanionMissionController?.Unbind();
     }
 
     /// <summary>The missions name things of the merge board.</summary>
-    private void OnMergeGridSetup(MergeGridSetupEvent e) => StoryModel ??= StoryContent.Load(e.AvailableMergeTrees);
+    private void OnMergeGridSetup(MergeGridSetupEvent e)
+    {
+        var content = StoryContent.Load(e.AvailableMergeTrees);
+        StoryModel ??= content.Story;
+        DevelopmentStoryModel ??= content.Drafts;
+        companionMissionModel = content.CompanionMissions;
+    }
 
     private StoryModel ChooseStory(StoryModel published)
     {
@@ -86,8 +104,16 @@ public sealed class StoryManager : Component
     {
         if (storyView is not null)
             return;
-        storyView = Owner.Add(new CutsceneView());
+        storyView = Owner.AddChild(new CutsceneScreen()).View;
         Controller.BindView(storyView);
+        if (CompanionMissionView is not null)
+        {
+            CompanionMissionController = new CompanionMissionController();
+            CompanionMissionController.Initialize(companionMissionModel);
+            CompanionMissionController.BindView(CompanionMissionView);
+            CompanionMissionController.Load();
+        }
+
         EventManager.TriggerEvent(new CoreStoryManagerInitializedEvent(Controller.Model));
     }
 

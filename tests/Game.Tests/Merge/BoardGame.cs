@@ -66,9 +66,10 @@ internal sealed class BoardGame : IDisposable
         ? item
         : throw new ArgumentException($"There is no {id}.");
 
-    /// <summary>Lets the missions begin, or go on.</summary>
+    /// <summary>Lets the missions begin, or go on. Whatever is said is read at once.</summary>
     public void TellStory()
     {
+        EventManager.SubscribeEventListener<NimbaraMessengerExpositionEvent>(static _ => EventManager.TriggerEvent(new NimbaraMessengerExpositionReadEvent()));
         GameParameters.Instance!.ShowTutorial = false;
         Story.Initialize(State.StoryState);
         EventManager.TriggerEvent(new CoreInitializedEvent(State.IsNewGame));

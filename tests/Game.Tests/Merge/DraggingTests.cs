@@ -193,11 +193,9 @@ public sealed class DraggingTests : IDisposable
         var offered = new List<string>();
         board.Put("wool_1", 3, 4);
         var below = board.Put("tea_1", 3, 5);
-        below.View.Element.Parent!.Children.Add(new Element("Companion")
-        {
-            At = Side.TopLeft, Pivot = Side.Center, Offset = below.View.Element.Offset, Size = new(100), Tags = { "CreaturePanel" },
-            Components = { new CircleCollider { Radius = 40, Rests = true }, new CompanionMissionView { AddItemDelegate = item => { offered.Add(item.ItemID); return true; } } },
-        });
+        var widget = new CompanionWidget { Active = true, At = Side.TopLeft, Pivot = Side.Center, Offset = below.View.Element.Offset };
+        widget.View.AddItemDelegate = item => { offered.Add(item.ItemID); return true; };
+        below.View.Element.Parent!.Children.Add(widget);
         board.Drag(board[3, 4], below);
         Assert.Equal(["wool_1"], offered);
         Assert.Equal(("", "tea_1"), (board.At(3, 4), board.At(3, 5)));

@@ -37,25 +37,6 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((2, 1), (game.Rewards.UnclaimedLevels, game.LevelBadge.ClaimedLevel));
     }
 
-    /// <summary>They wait for the next mission's first words, whatever else is given meanwhile.</summary>
-    [Fact]
-    public void CompanionMissionsOfAMissionAreNotLost()
-    {
-        var added = new List<string>();
-        EventManager.SubscribeEventListener<AddCompanionMissionEvent>(e => added.Add(e.MissionId));
-
-        Give("mission", new(RewardType.COMPANION_MISSION, 0, "P001"), new(RewardType.COMPANION_MISSION, 0, "P002"));
-        Give("shop", new Reward(RewardType.COMMON, 5));
-        Assert.Empty(added);
-        EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(new MissionModel()));
-        Assert.Equal(["P001", "P002"], added);
-
-        Give("mission", new Reward(RewardType.COMPANION_MISSION, 0, "P003"));
-        EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(true));
-        EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(new MissionModel()));
-        Assert.Equal(["P001", "P002", "P003"], added);
-    }
-
     [Fact]
     public void MissionsThatWerePassedGiveWhatTheSavedGameLacks()
     {

@@ -29,14 +29,17 @@ public sealed class MissionNoteTests : IDisposable
         Assert.True(Player.Sees("Adair") && Player.Sees("30/30"));
 
         Player.Tap("Complete");
+        game.SkipConversation();
         Player.Pass(1);
+        Assert.False(Player.Sees("Skip"));
         Player.Tap("Thank you");
-        Player.Until(() => Player.Sees("Go Merge!"));
-        Assert.True(Player.Sees("Rohan") && Player.Sees("2/60") && Player.Sees("2 of 60"));
+        game.SkipConversation();
+        Player.Pass(1);
+        Assert.True(Player.Sees("A Word with the Barometer") && Player.Sees("2/60"));
         Player.Tap("Go Merge!");
         Player.Pass(1);
 
-        Assert.False(Player.Sees("Rohan"));
+        Assert.True(Player.Sees("2 of 60"));
         Assert.Equal([false, true, false, true], extraButtons);
         Assert.Single(GameStateManager.Instance!.RewardsState.GiftStack);
         Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Warning);
@@ -70,6 +73,7 @@ public sealed class MissionNoteTests : IDisposable
     [Fact]
     public void TheStoryEndsWithAGoodWord()
     {
+        GameParameters.Current.EnableCutscenes = false;
         var story = Scenes.Get<StoryManager>()!;
         Earn(10000);
         while (story.HasActiveMission)

@@ -8,7 +8,49 @@ public sealed class StoryContentTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void TheAuthoredStoryNeverStandsStill() => Faults.None(StoryContentRules.FindFaults(StoryContent.Load(trees), trees));
+    public void TheAuthoredStoryNeverStandsStill()
+    {
+        var content = StoryContent.Load(trees);
+        Faults.None(StoryContentRules.FindFaults(content.Story, trees, content.CompanionMissions));
+        Faults.None(StoryContentRules.FindFaults(content.Drafts, trees, content.CompanionMissions));
+        Faults.None(CompanionMissionRules.FindFaults(content.CompanionMissions));
+        Faults.None(StoryContent.LoadCutscenes().SelectMany(CutsceneRules.FindFaults));
+    }
+
+    /// <summary>Who writes a mission also writes what is said about it, and the other way round.</summary>
+    [Fact]
+    public void NothingThatIsSaidIsForgotten()
+    {
+        var content = StoryContent.Load(trees);
+        var told = content.Story.Chapters.Concat(content.Drafts.Chapters).SelectMany(chapter => chapter.Missions).Concat(content.CompanionMissions.Missions)
+            .SelectMany(mission => new[] { mission.IntroCutscene, mission.OutroCutscene }).Select(cutscene => cutscene?.Name);
+        Assert.All(StoryContent.LoadCutscenes().Where(cutscene => !cutscene.Name.Contains("Leaderboard")), cutscene => Assert.Contains(cutscene.Name, told));
+    }
+
+    [Fact]
+    public void SaysWhereAConversationCannotBeFollowed()
+    {
+        var cutscene = new CutsceneModel
+        {
+            Name = "Soup",
+            Exposition =
+            [
+                new MessageData { HasImage = true, ImageAssetKey = "messages/soup", Message = "Soup!", HasAudio = true, AudioAsset = "slurp" },
+                new MessageData { Message = "{soup} for {name}?", messageResponseData = new() { Responses = ["Yes.", "No.", "{}"], PopupOnResponse = "Spoon" } },
+            ],
+        };
+
+        Assert.Equal(
+        [
+            "Soup: it begins in no chat.",
+            "Soup, message 1: it is either a picture or words.",
+            "Soup, message 1: there is no picture messages/soup.",
+            "Soup, message 1: nobody recorded slurp.",
+            "Soup, message 2: there is no room for so many answers.",
+            "Soup, message 2: there is no pop-up Spoon.",
+            "Soup, message 2: nothing is known of {soup}.",
+        ], CutsceneRules.FindFaults(cutscene));
+    }
 
     [Fact]
     public void SaysWhereAStoryWould()
@@ -35,16 +77,18 @@ public sealed class StoryContentTests : IDisposable
         [
             "C002: a chapter without missions never ends.",
             "C001_M01: nobody says what it is about.",
+            "C001_M01: nobody tells the player of it.",
             "C001_M01: nobody asks for it.",
             "C001_M01: it completes itself, so it asks for nothing.",
             "C001_M01: credits are also spent elsewhere, so its tasks must not run out.",
             "C002_M01: its id is that of the chapter, \"_M\" and two digits.",
+            "C002_M01: nobody tells the player of it.",
             "C002_M01: nobody asks for it.",
             "C002_M01: it asks for nothing that tasks pay, so there are none.",
             "C002_M01: a task asks for soup_1, which does not exist.",
             "C002_M01: each of its tasks asks for something and pays credits first.",
             "C002_M01: it cannot give RewardType: [MERGE_ITEM], int: [99], string: [chest].",
             "C002_M01: it cannot give RewardType: [UPGRADE], int: [0], string: [WINGS].",
-        ], StoryContentRules.FindFaults(story, trees));
+        ], StoryContentRules.FindFaults(story, trees, new CompanionMissionModel()));
     }
 }

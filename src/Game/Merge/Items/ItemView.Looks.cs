@@ -19,6 +19,9 @@ public sealed partial class ItemView
 
     public Sprite? Sprite => HasItem ? display.Image.Sprite : null;
 
+    /// <summary>What it shows.</summary>
+    public ItemModel? Item => item;
+
     public bool HasItem => item is not null;
 
     /// <summary>What the tile looks like below a generator.</summary>

@@ -58,7 +58,7 @@ public sealed class Mission : Extensible
     public Mission(MissionState state)
     {
         MissionId = state.MissionID;
-        Status = (int)state.Status;
+        Status = (int)(state is { IsBeingIntroduced: true, InProgress: true } ? StoryStateEnum.NEW : state.Status);
         AreRewardsClaimed = state.AreRewardsClaimed;
     }
 

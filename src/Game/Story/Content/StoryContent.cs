@@ -1,22 +1,60 @@
 namespace Nimbara.Story;
 
-/// <summary>Reads the authored story: the characters, and the chapters in the order of their ids.</summary>
-public static class StoryContent
+/// <summary>All that is told, as it was authored.</summary>
+public sealed class StoryContent
 {
-    private const string Chapters = "chapters";
+    private const string Characters = "story/characters";
+
+    public required StoryModel Story { get; init; }
+
+    /// <summary>For those who write the story, see <see cref="PrefsUtil.DEV_STORY"/>.</summary>
+    public required StoryModel Drafts { get; init; }
+
+    public required CompanionMissionModel CompanionMissions { get; init; }
 
     /// <param name="trees">The merge trees that missions name.</param>
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>
-    public static StoryModel Load(MergeTreeModelList trees)
+    public static StoryContent Load(MergeTreeModelList trees)
     {
-        var characters = Definitions.Read<CharacterModelList>("story/characters").Characters;
+        var characters = Definitions.Read<CharacterModelList>(Characters).Characters;
+        var cutscenes = LoadCutscenes(characters);
         DefinitionReference[] references =
         [
-            DefinitionReference.To(characters, character => character.CharacterType.ToString()),
+            ToCharacters(characters),
+            DefinitionReference.To(cutscenes, cutscene => cutscene.Name),
             DefinitionReference.To(trees.MergeTrees, tree => tree.MergeTreeID),
             DefinitionReference.To(trees.MergeTrees.SelectMany(tree => tree.MergeItems), item => item.ItemID),
         ];
-        List<ChapterModel> chapters = [.. Assets.KeysWithLabel(Chapters).Select(key => Definitions.Read<ChapterModel>(key, references))];
+        return new StoryContent
+        {
+            Story = LoadStory("chapters", references),
+            Drafts = LoadStory("drafts", references),
+            CompanionMissions = Definitions.Read<CompanionMissionModel>("story/companion-missions", references),
+        };
+    }
+
+    /// <summary>Everything that is said in the messenger, for whoever plays some of it.</summary>
+    public static List<CutsceneModel> LoadCutscenes() => LoadCutscenes(Definitions.Read<CharacterModelList>(Characters).Characters);
+
+    /// <summary>Who answers.</summary>
+    public static CharacterModel LoadPlayer() => Definitions.Read<CharacterModelList>(Characters).TryFindCharacter(CharacterType.PLAYER, out var player)
+        ? player
+        : throw new DefinitionException($"{Characters} says nothing of the player.");
+
+    /// <summary>Messages that show all that the messenger can do.</summary>
+    public static ExpositionData LoadTestExposition() =>
+        Definitions.Read<ExpositionData>("story/test-exposition", ToCharacters(Definitions.Read<CharacterModelList>(Characters).Characters));
+
+    private static List<CutsceneModel> LoadCutscenes(IReadOnlyList<CharacterModel> characters) =>
+        [.. Assets.KeysWithLabel("cutscenes").SelectMany(key => Definitions.Read<List<CutsceneModel>>(key, ToCharacters(characters)))];
+
+    private static DefinitionReference ToCharacters(IReadOnlyList<CharacterModel> characters) =>
+        DefinitionReference.To(characters, character => character.CharacterType.ToString());
+
+    /// <param name="folder">Holds a file for each chapter, in the order of their names.</param>
+    private static StoryModel LoadStory(string folder, DefinitionReference[] references)
+    {
+        List<ChapterModel> chapters = [.. Assets.KeysWithLabel(folder).Select(key => Definitions.Read<ChapterModel>(key, references))];
         List<MissionModel> missions = [.. chapters.SelectMany(chapter => chapter.Missions)];
 
         // They follow each other as they stand, also from chapter to chapter.

@@ -5,7 +5,7 @@ namespace Nimbara.Story;
 /// </summary>
 public static class StoryContentRules
 {
-    public static IEnumerable<string> FindFaults(StoryModel story, MergeTreeModelList trees)
+    public static IEnumerable<string> FindFaults(StoryModel story, MergeTreeModelList trees, CompanionMissionModel companionMissions)
     {
         List<MissionModel> missions = [.. story.Chapters.SelectMany(chapter => chapter.Missions)];
         return
@@ -14,7 +14,7 @@ public static class StoryContentRules
             .. story.Chapters.Where(chapter => chapter.Missions.Count == 0).Select(chapter => $"{chapter.ChapterID}: a chapter without missions never ends."),
             .. from chapter in story.Chapters
                from mission in chapter.Missions
-               from fault in CheckNote(mission, chapter).Concat(CheckPrice(mission, mission == missions[0])).Concat(CheckTasks(mission, trees)).Concat(CheckRewards(mission, trees))
+               from fault in CheckNote(mission, chapter).Concat(CheckPrice(mission, mission == missions[0])).Concat(CheckTasks(mission, trees)).Concat(CheckRewards(mission, trees, companionMissions))
                select $"{mission.MissionID}: {fault}",
         ];
     }
@@ -25,6 +25,8 @@ public static class StoryContentRules
             yield return "its id is that of the chapter, \"_M\" and two digits.";
         if (mission.MissionName.Length == 0 || mission.Description.Length == 0)
             yield return "nobody says what it is about.";
+        if (mission.IntroCutscene is null)
+            yield return "nobody tells the player of it.";
         if (mission.HostCharacter is not { } host)
             yield return "nobody asks for it.";
         else if (!Assets.Has<Sprite>($"{host.GetSpriteSheet}[{host.GetExpressionName(ExpressionType.Hero)}]"))
@@ -55,7 +57,7 @@ public static class StoryContentRules
         }
     }
 
-    private static IEnumerable<string> CheckRewards(MissionModel mission, MergeTreeModelList trees)
+    private static IEnumerable<string> CheckRewards(MissionModel mission, MergeTreeModelList trees, CompanionMissionModel companionMissions)
     {
         var upgrades = Definitions.Read<UpgradesModel>("progression/upgrades");
         foreach (var reward in mission.Rewards.MissionRewards)
@@ -63,6 +65,7 @@ public static class StoryContentRules
             var exists = reward.RewardType switch
             {
                 RewardType.MERGE_ITEM => trees.TryGetMergeItem(new ItemID(reward.RewardValueString ?? "", reward.RewardValueInt), out _),
+                RewardType.COMPANION_MISSION => companionMissions.Missions.Any(companion => companion.MissionID == reward.RewardValueString),
                 RewardType.UPGRADE => upgrades.TryGetUpgrade(reward.RewardValueString, out _),
                 RewardType.CREATURE or RewardType.CREATURE_ENABLE => reward.TryGetCreatureType(out _),
                 _ => !reward.IsCurrency || reward.RewardValueInt > 0,

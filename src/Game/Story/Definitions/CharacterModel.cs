@@ -25,7 +25,5 @@ public sealed class CharacterModel
     public string GetExpressionName(ExpressionType expression) =>
         $"{CharacterType.ToString().ToLowerInvariant()}_{expression.ToString().ToLowerInvariant()}";
 
-    public string GetUIColorAsHex() => string.Create(null, $"#{Byte(UIColor.R):X2}{Byte(UIColor.G):X2}{Byte(UIColor.B):X2}");
-
-    private static byte Byte(float part) => (byte)MathF.Round(part * 255);
+    public string GetUIColorAsHex() => $"#{UIColor.ToHex()[..6]}";
 }

@@ -1,14 +1,20 @@
 namespace Nimbara.Story;
 
-/// <summary>The host stands in the weather, says what it is about, and has the pay ready.</summary>
+/// <summary>The host stands in the weather, says what it is about, and has the pay ready. Beside the story it is evening.</summary>
 public sealed class MissionTemplate : PopupFrame
 {
     private const float PaperWidth = 952;
     private const float SkyHeight = 400;
     private const float PipSide = 44;
 
-    public MissionTemplate()
+    private static readonly Vector2 skyLight = new(0.73f, 0.55f);
+
+    private static readonly Fill day = new Fill.Radial(skyLight, 0.65f, (0, Color.Hex("5FC3C4")), (1, Color.Hex("2A7285")));
+    private static readonly Fill evening = new Fill.Radial(skyLight, 0.65f, (0, Color.Hex("A98BEF")), (1, Color.Hex("4B3391")));
+
+    public MissionTemplate(MissionType type)
     {
+        var isStory = type == MissionType.STORY;
         var title = new Label("Mission") { Style = TextStyles.Label, Color = Color.White, Fit = LabelFit.Both };
         var place = new Label { Style = TextStyles.Label, Color = Palette.YellowLight, Fit = LabelFit.Both };
         var chapter = new Label { Style = TextStyles.Label with { Weight = Weight.Medium }, Color = Palette.Text2OnDark, Fit = LabelFit.Height };
@@ -17,9 +23,9 @@ public sealed class MissionTemplate : PopupFrame
         var host = new Label { Style = TextStyles.Label, Fit = LabelFit.Height };
         var words = new Label { Style = TextStyles.Body, Color = Palette.Text, Fit = LabelFit.Height };
         var bubble = new SpeechBubble { Tail = new(0.73f, 1) };
-        var currency = new Picture();
+        var required = new Picture();
         var amount = new Label { Style = TextStyles.Item, Color = Palette.Text, Fit = LabelFit.Both };
-        var bar = new ProgressBar();
+        var bar = isStory ? new ProgressBar() : new ProgressBar { Fill = Palette.Violet, Light = Palette.VioletLight };
         var rewards = new Element("Rewards") { Size = new(0, 160), Components = { new Row { Spacing = 20, Align = Side.Center } } };
         var complete = new PushButton(StoryController.COMPLETE) { Size = new(0, 138), Sound = "", Label = { Style = TextStyles.BigButton } };
         var go = new PushButton(StoryController.GO, ButtonTone.White) { Size = new(0, 120) };
@@ -27,7 +33,7 @@ public sealed class MissionTemplate : PopupFrame
         var sky = new Element("Sky")
         {
             Size = new(0, SkyHeight),
-            Components = { new Shape { Fill = new Fill.Radial(new(0.73f, 0.55f), 0.65f, (0, Color.Hex("5FC3C4")), (1, Color.Hex("2A7285"))) } },
+            Components = { new Shape { Fill = isStory ? day : evening } },
             Children =
             {
                 new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.22f) } } },
@@ -47,7 +53,7 @@ public sealed class MissionTemplate : PopupFrame
         var progress = new Element("Progress")
         {
             Components = { new Row { Spacing = 20, Align = Side.Left, FitHeight = true } },
-            Children = { new Element("Currency") { Size = new(60, 60), Components = { currency } }, new Element("Bar") { Size = new(0, 24), Grow = 1, Components = { bar } }, Text(amount) },
+            Children = { new Element("Required") { Size = new(isStory ? 60 : 100), Components = { required } }, new Element("Bar") { Size = new(0, 24), Grow = 1, Components = { bar } }, Text(amount) },
         };
         var pay = new Element("Pay")
         {
@@ -87,7 +93,7 @@ public sealed class MissionTemplate : PopupFrame
         Components.Add(new MissionView
         {
             ProgressionBar = new ProgressionBarView { FillBar = bar, ProgressionText = amount }, ProgressionPanel = progress,
-            MissionName = name, MissionDescription = words, HostName = host, SpeechBubble = bubble, HeroImage = hero, RequiredCurrencyImage = currency,
+            MissionName = name, MissionDescription = words, HostName = host, SpeechBubble = bubble, HeroImage = hero, RequiredItemImage = required,
             RewardContainer = rewards, RewardPanel = pay, RewardUnitTemplate = RewardUnit, CompleteButton = complete, GoButton = go,
             PipsContainer = pips, MissionButtonTemplate = Pip, ChapterNameText = chapter, NumericProgressText = place,
             SfxMissionCollect = collect, SfxWin = win,

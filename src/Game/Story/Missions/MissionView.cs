@@ -25,7 +25,8 @@ public sealed class MissionView : View
 
     public required Picture HeroImage { get; init; }
 
-    public required Picture RequiredCurrencyImage { get; init; }
+    /// <summary>What is asked for: a currency, or a thing.</summary>
+    public required Picture RequiredItemImage { get; init; }
 
     public required SceneObject RewardContainer { get; init; }
 
@@ -72,8 +73,12 @@ public sealed class MissionView : View
         }
 
         EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(false));
-        if (CompleteButton.TryGet<Button>(out var button))
-            button.Clicked.Add((data.FirstTimeShowingMission ? SfxWin : SfxMissionCollect).Play);
+        if (!CompleteButton.TryGet<Button>(out var button))
+            return;
+        button.Clicked.Add((data.FirstTimeShowingMission ? SfxWin : SfxMissionCollect).Play);
+        // It sends the player off to merge.
+        if (data.FirstTimeShowingMission)
+            button.Clicked.Add(new GameModeEventTrigger(GameMode.MERGE).TriggerEvent);
     }
 
     /// <summary>However the pop-up was closed.</summary>
@@ -85,8 +90,9 @@ public sealed class MissionView : View
 
     private void SetPopupInformation(MissionModel model, bool ready, bool firstTime)
     {
-        MissionState? entry = null;
-        if (Story?.TryFindMission(model.MissionID, out entry) != true)
+        // A companion mission is no part of the chapter.
+        var entry = model == shown?.MissionModel ? shown.MissionState : null;
+        if (entry is null && Story?.TryFindMission(model.MissionID, out entry) != true)
             Log.Warning($"Could not load state for mission with id [{model.MissionID}]");
         MissionName.Text = model.MissionName;
         MissionDescription.Text = model.Description;
@@ -136,8 +142,17 @@ public sealed class MissionView : View
     private void ConfigureProgressBar(MissionModel model, MissionState? entry, bool ready)
     {
         var required = (int)model.Requirement.Value;
+        if (model.CompanionMissionRequirements is [var asked, ..])
+        {
+            required = asked.Count;
+            AssetLoader.LoadItemSprite(RequiredItemImage, asked.Item);
+        }
+        else
+        {
+            RequiredItemImage.Key = CurrencyLook.PictureOf(model.Requirement.Type);
+        }
+
         ProgressionPanel.Active = required > 0;
-        RequiredCurrencyImage.Key = CurrencyLook.PictureOf(model.Requirement.Type);
         if (entry is { IsComplete: true })
             ProgressionBar.SetupCompleteView("MISSION COMPLETED!");
         else if (ready)

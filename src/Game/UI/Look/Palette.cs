@@ -45,6 +45,11 @@ public static class Palette
     /// <summary>Experience.</summary>
     public static Color Coral { get; } = Color.Hex("FF7F6E");
 
+    /// <summary>Missions beside the story.</summary>
+    public static Color Violet { get; } = Color.Hex("7E5BD9");
+
+    public static Color VioletLight { get; } = Color.Hex("C9B6FF");
+
     /// <summary>Badges, errors, and actions that destroy.</summary>
     public static Color Red { get; } = Color.Hex("CF3B27");
 

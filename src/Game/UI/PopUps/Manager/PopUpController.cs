@@ -14,6 +14,9 @@ public sealed class PopUpController : Component
     private readonly List<PopupDataStore> activePopups = [];
 
     private int unnamed;
+
+    /// <summary>Asked for, and still to come at the end of the frame.</summary>
+    private int expected;
     private bool forceModalVisible;
     private bool isClosingAll;
 
@@ -26,8 +29,8 @@ public sealed class PopUpController : Component
 
     public required UIPanelBlurView BlurEffect { get; init; }
 
-    /// <summary>A pop-up is open.</summary>
-    public bool IsShowing => activePopups.Count > 0;
+    /// <summary>A pop-up is open, or about to be.</summary>
+    public bool IsShowing => activePopups.Count > 0 || expected > 0;
 
     /// <summary>Keeps clear of the screen's cut-outs.</summary>
     private Edges SafeMargin
@@ -78,6 +81,7 @@ public sealed class PopUpController : Component
         foreach (var popup in activePopups)
             TakeOffScreen(popup);
         activePopups.Clear();
+        expected = 0;
         SetUpModal();
     }
 
@@ -92,6 +96,7 @@ public sealed class PopUpController : Component
     {
         if (request.ShowModal)
             BlurEffect.BeforePopupShown();
+        expected++;
         Run(ShowAfterFrame(request));
     }
 
@@ -99,6 +104,7 @@ public sealed class PopUpController : Component
     private IEnumerator ShowAfterFrame(PopupShowEvent request)
     {
         yield return Wait.EndOfFrame;
+        expected--;
         ShowPopup(request);
     }
 

@@ -1,0 +1,195 @@
+namespace Nimbara.Story;
+
+/// <summary>
+/// Missions beside the story: somebody asks for a few things of one kind, and the player drops them on a widget below
+/// the board. One runs at a time; the others wait in <see cref="CompanionMissionState"/>.
+/// </summary>
+public sealed class CompanionMissionController : Controller<CompanionMissionModel, CompanionMissionView>
+{
+    private readonly Subscriptions subscriptions = new();
+    private StoryState story = new();
+
+    /// <summary>Null while there is none.</summary>
+    public MissionModel? ActiveMissionModel { get; private set; }
+
+    public int RequiredItemCount => ActiveMissionModel?.GetCompanionMissionItemTotal() ?? 0;
+
+    private bool isCompleted => ActiveMissionModel is not null && savedState.CollectedItemCount >= RequiredItemCount;
+
+    private CompanionMissionState savedState => story.companionMission;
+
+    /// <summary>A mission has ended and the next one has not had its say: whoever else wants something waits.</summary>
+    private bool IsStoryMovingOn => story.TryFindMission(story.currentMissionID, out var mission) && mission.IsComplete;
+
+    public override void Initialize(CompanionMissionModel model)
+    {
+        base.Initialize(model);
+        subscriptions.Add<AddCompanionMissionEvent>(OnAdd);
+        subscriptions.Add<RemoveCompanionMissionEvent>(OnRemove);
+        subscriptions.Add<CoreMissionIntroCompleteEvent>(_ => UpdateCompanionMission());
+        subscriptions.Add<CoreSetEndOfContentReachedEvent>(OnEndOfContent);
+    }
+
+    public void Unbind() => subscriptions.End();
+
+    public override void BindView(CompanionMissionView view)
+    {
+        base.BindView(view);
+        view.Clear();
+    }
+
+    /// <summary>Goes on where the player was.</summary>
+    public void Load()
+    {
+        if (GameStateManager.Instance is { } game)
+            story = game.StoryState;
+        if (savedState.MissionID.Length > 0 && !savedState.IsComplete)
+            StartMission(savedState.MissionID, isNewMission: false);
+        else
+            Clear();
+        UpdateCompanionMission();
+    }
+
+    /// <summary>Takes a thing that was dropped on the widget, if it is what was asked for.</summary>
+    public bool AddItem(ItemModel item)
+    {
+        if (ActiveMissionModel?.CompanionMissionRequirements is not [var requirement, ..] || requirement.Item != item || savedState.CollectedItemCount >= requirement.Count)
+            return false;
+        savedState.CollectedItemCount++;
+        Save();
+        View.ProgressionBar.AddProgresssion(1);
+        Sounds.Play("drop");
+        return true;
+    }
+
+    public void ShowPopUp()
+    {
+        if (ActiveMissionModel is not { } mission)
+            return;
+        EventManager.TriggerEvent(new PopupShowEvent<MissionPopupData>(PopupTemplateType.CompanionMissionPopup, "Mission", "Companion Mission Popup",
+            buttonText: isCompleted ? StoryController.COMPLETE : StoryController.GO, successCallback: OnActionButton, closeOnModalTap: false,
+            popupData: new PopupData<MissionPopupData>(new MissionPopupData
+            {
+                MissionModel = mission, MissionState = savedState, MissionProgression = savedState.CollectedItemCount, ReadyToComplete = isCompleted,
+            })));
+    }
+
+    public void OnActionButton() => ClaimCurrentMissionRewards();
+
+    /// <returns>False when there is no mission, or something is still missing.</returns>
+    public bool ClaimCurrentMissionRewards()
+    {
+        if (!isCompleted)
+            return false;
+        OnMissionComplete(ActiveMissionModel!);
+        return true;
+    }
+
+    private void OnMissionComplete(MissionModel mission)
+    {
+        if (mission.ItemToReplaceMissionItemsWith is not { } replacement)
+            Log.Warning("Item to replace with after companion mission is null, not replacing!");
+        else if (mission.ReplaceItemsUponCompanionMissionCompletion)
+        {
+            foreach (var tree in mission.CompanionMissionRequirements.Select(requirement => requirement.Item.MergeTreeID).Concat(mission.AdditionalMergeTreeIdsToReplace))
+                EventManager.TriggerEvent(new MergeGridReplaceAllItemsOfMergeTreeEvent(tree, replacement));
+        }
+
+        EventManager.TriggerEvent(new RewardEvent(mission.Rewards.MissionRewards, RewardManager.MissionContext, RewardManager.RewardPopupType.Alternate));
+        savedState.MissionID = "";
+        Clear();
+        Save();
+        PlayCutscene(mission.OutroCutscene, () =>
+        {
+            // The next one may have begun meanwhile.
+            if (savedState.MissionID.Length > 0)
+                return;
+            savedState.Status = StoryStateEnum.COMPLETE;
+            Save();
+        });
+        UpdateCompanionMission();
+    }
+
+    private void OnAdd(AddCompanionMissionEvent e)
+    {
+        if (e.MissionId.Length == 0)
+            return;
+        savedState.CompanionMissionQueue.Enqueue(e.MissionId);
+        Save();
+        if (!IsStoryMovingOn)
+            UpdateCompanionMission();
+    }
+
+    private void OnRemove(RemoveCompanionMissionEvent e)
+    {
+        savedState.MissionID = "";
+        savedState.CompanionMissionQueue.Clear();
+        Clear();
+        Save();
+    }
+
+    /// <summary>No mission comes any more that they could wait for.</summary>
+    private void OnEndOfContent(CoreSetEndOfContentReachedEvent e)
+    {
+        if (e.IsEndOfTheContent)
+            UpdateCompanionMission();
+    }
+
+    private void UpdateCompanionMission()
+    {
+        while (ActiveMissionModel is null && savedState.CompanionMissionQueue.TryDequeue(out var next))
+            StartMission(next, isNewMission: true);
+    }
+
+    private void StartMission(string missionID, bool isNewMission)
+    {
+        if (!Model.TryGetMissionByID(missionID, out var mission))
+        {
+            Log.Error($"Could not find companion mission with ID [{missionID}]!");
+            savedState.MissionID = "";
+            Save();
+            return;
+        }
+
+        savedState.MissionID = missionID;
+        if (isNewMission)
+            savedState.Status = StoryStateEnum.NEW;
+        ActiveMissionModel = mission;
+        View.SetUp(mission, savedState.CollectedItemCount, RequiredItemCount, AddItem, ShowPopUp);
+        if (!savedState.InProgress)
+        {
+            PlayCutscene(mission.IntroCutscene, () =>
+            {
+                if (savedState.MissionID != missionID)
+                    return;
+                savedState.Status = StoryStateEnum.IN_PROGRESS;
+                Save();
+            });
+        }
+
+        Save();
+    }
+
+    /// <summary>Whoever was spoken to stands at the board again, where the mission is.</summary>
+    private static void PlayCutscene(CutsceneModel? cutscene, Action told)
+    {
+        if (cutscene is null)
+            told();
+        else
+            EventManager.TriggerEvent(new CorePlayCutsceneEvent(cutscene, () =>
+            {
+                told();
+                if (GameParameters.Current.EnableCutscenes)
+                    EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MERGE));
+            }));
+    }
+
+    private void Clear()
+    {
+        ActiveMissionModel = null;
+        savedState.CollectedItemCount = 0;
+        View.Clear();
+    }
+
+    private void Save() => _ = story.Save();
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+
+namespace Nimbara.Story;
+
+// How a message comes onto the screen, and who is typing the next one.
+public sealed partial class NimbaraMessenger
+{
+    private const float ShowEllipsisDelay = 1;
+    private const float ScrollTime = 1;
+
+    /// <summary>Since the chat was cleared, in their order.</summary>
+    private readonly List<MessageCapsule> messages = [];
+    private MessageCapsulePool messageCapsuleFromPool = null!;
+    private MessageCapsulePool messageCapsuleToPool = null!;
+    private CharacterModel? currentSpeaker;
+    private Element? ellipsisAnimation;
+    private Routine? ellipsis;
+
+    /// <summary>What others write.</summary>
+    public required Func<Element> MessageCapsuleTemplate_From { get; init; }
+
+    /// <summary>What the player answers.</summary>
+    public required Func<Element> MessageCapsuleTemplate_To { get; init; }
+
+    public required Func<Element> MessageCapsuleAudioComponentTemplate { get; init; }
+
+    public required Func<Element> EllipsisTemplate { get; init; }
+
+    /// <summary>Keeps messages that are not on the screen.</summary>
+    public required SceneObject MessagePoolWaitingTransform { get; init; }
+
+    public required ScrollView ScrollRect { get; init; }
+
+    public required SFXTrigger SfxMessageSent { get; init; }
+
+    public required SFXTrigger SfxMessageRecived { get; init; }
+
+    private void SetUpPools()
+    {
+        messageCapsuleFromPool = new MessageCapsulePool(MessageCapsuleTemplate_From, MessagePoolWaitingTransform);
+        messageCapsuleToPool = new MessageCapsulePool(MessageCapsuleTemplate_To, MessagePoolWaitingTransform);
+    }
+
+    private IEnumerator AddMessage(MessageData message, MessageCapsule capsule, bool isFromPlayer, float wait)
+    {
+        if (wait > 0)
+            yield return Wait.Seconds(wait);
+        StopTyping();
+        capsule.Owner.SetParent(currentMessageContainer.Messages, keepPlace: false);
+        capsule.Owner.MoveToFront();
+        capsule.Owner.Active = true;
+        capsule.SetMessage(message, stringSubstitutor);
+        NameSpeaker(message, capsule);
+        capsule.SetSpeakerGlitchEffect(message.GlitchSpeaker);
+        capsule.SetSpeakerImage(currentSpeaker, message.Expression);
+        if (message.HasAudio)
+        {
+            var voice = capsule.ContentTransform.AddChild(MessageCapsuleAudioComponentTemplate()).Get<MessageCapsuleAudioComponent>()!;
+            voice.Configure(capsule);
+            voice.SetAudio(message.AudioAsset);
+        }
+
+        messages.Add(capsule);
+        (isFromPlayer ? SfxMessageSent : SfxMessageRecived).Play();
+        if (messageQueue.Count > 0)
+            ellipsis = Run(ShowTyping());
+        Tweens.Kill(ScrollRect);
+        ScrollRect.ScrollTo(Vector2.Zero, ScrollTime).Owner(ScrollRect).Id(Animations);
+    }
+
+    /// <summary>Who goes on speaking has their name over the first message, and their face beside the last one.</summary>
+    private void NameSpeaker(MessageData message, MessageCapsule capsule)
+    {
+        var speaker = message.Character ?? currentSpeaker;
+        if (speaker == currentSpeaker && messages is [.., var last] && last.Exists() && last.Owner.Parent == capsule.Owner.Parent)
+        {
+            last.SetPaddingToSameSpeaker();
+            last.HideMessageTail();
+            last.SetSpeakerImage(null, ExpressionType.Default);
+            capsule.SetSpeakerName(null, useAlias: false);
+            return;
+        }
+
+        currentSpeaker = speaker;
+        capsule.SetSpeakerName(speaker, message.UseAlias);
+    }
+
+    private IEnumerator ShowTyping()
+    {
+        yield return Wait.Seconds(ShowEllipsisDelay);
+        if (messages is not [.., var last])
+            yield break;
+        ellipsisAnimation ??= MessagePoolWaitingTransform.AddChild(EllipsisTemplate());
+        ellipsisAnimation.SetParent(last.Owner, keepPlace: false);
+        ellipsisAnimation.Active = true;
+    }
+
+    private void StopTyping()
+    {
+        ellipsis?.Stop();
+        ellipsisAnimation?.Active = false;
+        ellipsisAnimation?.SetParent(MessagePoolWaitingTransform, keepPlace: false);
+    }
+
+    private void ClearMessages()
+    {
+        StopTyping();
+        messageCapsuleFromPool.TakeBackAll();
+        messageCapsuleToPool.TakeBackAll();
+        messages.Clear();
+        HideNextButtons();
+    }
+}
