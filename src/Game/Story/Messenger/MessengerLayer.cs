@@ -59,7 +59,7 @@ public sealed class MessengerLayer : Element
                     Margin = 0, Components = { new Shape { Corner = 60, Fill = Color.Hex("E3F0EF") }, new Mask() },
                     Children =
                     {
-                        new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.75f) } } },
+                        new Isobars(0.75f),
                         thread,
                         new Element("Header") { Along = Side.Top, Size = new(0, HeaderHeight), Components = { new Shape() }, Children = { bar, new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } } } },
                     },

@@ -38,8 +38,7 @@ public sealed partial class NimbaraMessenger
         {
             button.Active = true;
             button.Label.Text = stringSubstitutor.SubstituteString(response);
-            foreach (var graphic in button.GetAllInChildren<Graphic>(includeInactive: true))
-                graphic.Effect = responseData.IsGlitched ? GlitchedButtonMaterial : null;
+            button.Get<Graphic>()?.Effect = responseData.IsGlitched ? GlitchedButtonMaterial : null;
             button.Clicked.Clear();
             button.Clicked.Add(ActionFor(response, responseData.PopupOnResponse));
         }
