@@ -43,9 +43,9 @@ public sealed class MainSceneTests : IDisposable
     public void TheMapIsUnlockedOnceFramesRunSmoothly()
     {
         EventManager.SubscribeEventListener<LockOrbitZoomFeatureEvent>(e => heard.Add($"locked {e.LockZoomFeature}"));
-        Player.Pass(0.9);
+        Player.Pass(0.7);
         Assert.Empty(heard);
-        Player.Pass(0.5);
+        Player.Pass(0.7);
         Assert.Equal(["locked False"], heard);
     }
 

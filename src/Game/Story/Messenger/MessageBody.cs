@@ -16,7 +16,7 @@ public sealed class MessageBody : Element
     private readonly Element image;
     private readonly Element content;
 
-    public MessageBody(ChatBubble bubble, Label? name, Color ink) : base("Message")
+    public MessageBody(ChatBubble bubble, Label? name, Color ink) : base("Speech")
     {
         this.bubble = bubble;
         text = new Label { Style = TextStyles.Body, Color = ink, Fit = LabelFit.Both, MaxWidth = MostWidth };
