@@ -18,7 +18,7 @@ public static class CutsceneRules
 
     private static IEnumerable<string> FindFaults(MessageData message)
     {
-        if (message.Character is { } speaker && !Assets.Has<Sprite>($"{speaker.GetSpriteSheet}[{speaker.GetExpressionName(message.Expression)}]"))
+        if (message.Character is { } speaker && !Assets.Has<Sprite>(speaker.PortraitKey(message.Expression)))
             yield return $"{speaker.DisplayName} has no such face.";
         if (message.HasImage != (message.Message.Length == 0))
             yield return "it is either a picture or words.";

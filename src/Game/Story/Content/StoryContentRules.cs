@@ -29,7 +29,7 @@ public static class StoryContentRules
             yield return "nobody tells the player of it.";
         if (mission.HostCharacter is not { } host)
             yield return "nobody asks for it.";
-        else if (!Assets.Has<Sprite>($"{host.GetSpriteSheet}[{host.GetExpressionName(ExpressionType.Hero)}]"))
+        else if (!Assets.Has<Sprite>(host.PortraitKey(ExpressionType.Hero)))
             yield return $"{host.DisplayName} has no portrait.";
     }
 

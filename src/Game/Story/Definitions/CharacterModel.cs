@@ -25,5 +25,8 @@ public sealed class CharacterModel
     public string GetExpressionName(ExpressionType expression) =>
         $"{CharacterType.ToString().ToLowerInvariant()}_{expression.ToString().ToLowerInvariant()}";
 
+    /// <summary>By which the portrait is found.</summary>
+    public string PortraitKey(ExpressionType expression) => $"{GetSpriteSheet}[{GetExpressionName(expression)}]";
+
     public string GetUIColorAsHex() => $"#{UIColor.ToHex()[..6]}";
 }

@@ -129,6 +129,7 @@ public sealed partial class NimbaraMessenger : Component
             yield return null;
         BlurEffect.GenerateBlurImage();
         yield return Wait.EndOfFrame;
+        yield return LookUp(messages);
 
         messageQueue.Clear();
         ClearResponseButtons();
@@ -137,6 +138,11 @@ public sealed partial class NimbaraMessenger : Component
             messageQueue.Enqueue(message);
         DisplayMessage(forceThemeUpdate: true);
     }
+
+    /// <summary>Faces and pictures are read while nobody waits for them.</summary>
+    private static Task LookUp(List<MessageData> messages) => Task.WhenAll(messages
+        .Select(static message => message.HasImage ? message.ImageAssetKey : message.Character?.PortraitKey(message.Expression))
+        .OfType<string>().Distinct().Where(Assets.Has<Sprite>).Select(Assets.LoadAsync<Sprite>));
 
     private void OnSend(NimbaraMessengerSendEvent e)
     {

@@ -15,7 +15,7 @@ public sealed class Speaker : Component
 
     public void ShowExpression(CharacterModel model, ExpressionType expression)
     {
-        var portrait = $"{model.GetSpriteSheet}[{model.GetExpressionName(expression)}]";
+        var portrait = model.PortraitKey(expression);
         if (!Assets.Has<Sprite>(portrait))
         {
             Log.Warning("Cannot load character expression");
