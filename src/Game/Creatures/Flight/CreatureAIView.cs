@@ -21,7 +21,7 @@ public sealed class CreatureAIView : View
 
     protected override void OnCreated()
     {
-        subscriptions.Add<ActiveMapChangedEvent>(e => Run(MoveTo(e.NewActiveMap)));
+        subscriptions.Add<ActiveMapChangedEvent>(OnActiveMapChanged);
         subscriptions.Add<CoreChangeGameModeEvent>(e => AiController?.CurrentGameMode = e.GameMode);
     }
 
@@ -43,6 +43,14 @@ public sealed class CreatureAIView : View
     protected override void OnDisabled() => timeBuffer = Clock.Time;
 
     protected override void OnDestroyed() => subscriptions.End();
+
+    private void OnActiveMapChanged(ActiveMapChangedEvent e)
+    {
+        if (Owner.IsActiveInScene)
+            Run(MoveTo(e.NewActiveMap));
+        else
+            AiController?.MapRef = e.NewActiveMap;
+    }
 
     /// <summary>Goes over to where it is on another map, without being seen on its way.</summary>
     private IEnumerator MoveTo(Map map)
