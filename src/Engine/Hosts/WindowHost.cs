@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
@@ -6,10 +5,8 @@ namespace Nimbara.Engine;
 /// <summary>Plays the game in a real window, with its sound and its pointer.</summary>
 public static class WindowHost
 {
-    private static readonly TimeSpan BetweenPolls = TimeSpan.FromMilliseconds(1);
-
     /// <summary>Opens the window, calls <paramref name="start"/>, and returns when the window is closed.</summary>
-    /// <returns>The program's exit status: 1 when there is no display, when another copy uses the data folder, or when the start failed.</returns>
+    /// <returns>The program's exit status: 1 when there is no display or no OpenGL, when another copy uses the data folder, or when the start failed.</returns>
     public static int Run(WindowOptions options, Action start)
     {
         if (!FolderClaim.TryTake(options.DataFolder, out var claim))
@@ -21,12 +18,10 @@ public static class WindowHost
         using var _ = claim;
         EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
-        using var screen = WindowScreen.Open(options);
+        using var screen = WindowScreen.Open(options, reason =>
+            log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: {reason}.", null)));
         if (screen is null)
-        {
-            log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: there is no display.", null));
             return 1;
-        }
 
         using var speaker = new Speaker();
         var runtime = new Runtime(new HostServices
@@ -40,6 +35,7 @@ public static class WindowHost
         });
         using var interrupt = QuitOn(PosixSignal.SIGINT, runtime);
         using var termination = QuitOn(PosixSignal.SIGTERM, runtime);
+        using var hangup = QuitOn(PosixSignal.SIGHUP, runtime);
         // The game does not wait for everything that it begins.
         TaskScheduler.UnobservedTaskException += static (_, failure) =>
             Log.Warning($"Something failed beside the game: {failure.Exception.GetBaseException()}");
@@ -62,7 +58,7 @@ public static class WindowHost
         }
     }
 
-    /// <summary>Ctrl+C, or the player logging out, closes the game as its window's button does.</summary>
+    /// <summary>Ctrl+C, a closed terminal, or the player logging out close the game as its window's button does.</summary>
     private static PosixSignalRegistration QuitOn(PosixSignal signal, Runtime runtime) =>
         PosixSignalRegistration.Create(signal, context =>
         {
@@ -72,31 +68,18 @@ public static class WindowHost
 
     private static void RunFrames(Runtime runtime, WindowScreen screen)
     {
-        var loop = new FrameLoop(runtime);
-        var clock = Stopwatch.StartNew();
-        var (last, due) = (TimeSpan.Zero, TimeSpan.Zero);
+        var (loop, pace) = (new FrameLoop(runtime), new Pace(runtime, screen));
         while (!runtime.App.TryEnd())
         {
-            while (due > clock.Elapsed)
-            {
-                screen.SampleInput(runtime.Input);
-                Thread.Sleep(BetweenPolls);
-            }
-
-            var now = clock.Elapsed;
             try
             {
-                loop.RunFrame((now - last).TotalSeconds);
+                loop.RunFrame(pace.WaitForFrame());
             }
             catch (Exception exception)
             {
                 Log.Exception(exception);
             }
 
-            // A late frame is not made up for by hurrying the next ones.
-            due += TimeSpan.FromSeconds(1.0 / runtime.App.FramesPerSecond);
-            due = due < now ? now : due;
-            last = now;
             if (screen.IsAskedToClose)
                 App.Quit();
         }

@@ -42,7 +42,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
         var changed = sheet.Draw(canvases, width, height, behind);
         texture.Update(sheet.Picture, changed);
-        texture.Draw();
+        texture.DrawOver(sheet.Picture);
         drawn = double.NegativeInfinity;
     }
 
@@ -57,9 +57,10 @@ internal sealed unsafe class WindowPainter : IDisposable
         // A card that the processor plays copies what it presents, and still has the rest of the picture.
         var part = GraphicsCard.IsEmulated ? changed : all;
         Raylib.BeginDrawing();
+        // A Mac tells nobody that the window has come to a screen of another density.
+        Rlgl.Viewport(0, 0, width, height);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(part.Left, height - part.Bottom, part.Width, part.Height);
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
         texture.Draw();
         Rlgl.DisableScissorTest();
         return true;

@@ -7,8 +7,8 @@ namespace Nimbara.Engine;
 /// <summary>The real window: the world and the 2D tree are drawn into it one after the other.</summary>
 internal sealed class WindowScreen : Screen, IDisposable
 {
-    /// <summary>Of the monitor's height; the rest belongs to bars and the window's own frame.</summary>
-    private const float MostOfMonitor = 0.9f;
+    /// <summary>Of the monitor's height; the rest belongs to bars, docks and the window's own frame.</summary>
+    private const float MostOfMonitor = 0.82f;
 
     private const int IconSize = 128;
 
@@ -25,13 +25,24 @@ internal sealed class WindowScreen : Screen, IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
-    /// <summary>Null when there is no display to open it on.</summary>
-    public static WindowScreen? Open(WindowOptions options)
+    /// <summary>Null when there is no display to open it on. Without OpenGL the program ends here.</summary>
+    /// <param name="options">What it is like.</param>
+    /// <param name="complain">Gets the reason why there is no window.</param>
+    public static WindowScreen? Open(WindowOptions options, Action<string> complain)
     {
         if (!Display.IsThere)
+        {
+            complain("there is no display");
             return null;
-        LibraryLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        }
+
+        LibraryLog.Listen(() =>
+        {
+            complain("the graphics driver does not offer OpenGL 3.3");
+            Environment.Exit(1);
+        });
+        // Without the last one, a minimised window would wait for the player and hold up everything else.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
     }
@@ -76,7 +87,7 @@ internal sealed class WindowScreen : Screen, IDisposable
             Raylib.SwapScreenBuffer();
     }
 
-    private static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
+    public static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
 
     /// <summary>Macs place windows and mouse in units that stay as large at every density, other systems in pixels.</summary>
     private static Vector2 PixelsOfUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;

@@ -18,6 +18,9 @@ internal sealed class InputState
 
     public bool MultiTouch { get; set; } = true;
 
+    /// <summary>Whether the player did something that no frame has read yet.</summary>
+    public bool HasNews => arrivingSteps.Count > 0 || arrivingStrokes.Count > 0;
+
     public void Move(Vector2 position, int finger = 0)
     {
         if (positions.TryGetValue(finger, out var last) && last == position)

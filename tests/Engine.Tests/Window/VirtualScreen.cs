@@ -34,6 +34,19 @@ internal sealed partial class VirtualScreen : IDisposable
         _ = XFlush(connection);
     }
 
+    /// <summary>Tells all windows that they are minimised, as the program would that manages them.</summary>
+    public unsafe void Minimise()
+    {
+        const long iconic = 3;
+        var state = XInternAtom(connection, "WM_STATE", onlyIfExists: 0);
+        _ = XQueryTree(connection, XDefaultRootWindow(connection), out _, out _, out var windows, out var count);
+        var value = stackalloc long[] { iconic, 0 };
+        for (var i = 0; i < count; i++)
+            _ = XChangeProperty(connection, windows[i], state, state, format: 32, mode: 0, value, count: 2);
+        _ = XFree(windows);
+        _ = XFlush(connection);
+    }
+
     /// <summary>The colours of a row of pixels from the left, as 0xRRGGBB.</summary>
     public int[] ReadRow(int y)
     {
@@ -71,6 +84,21 @@ internal sealed partial class VirtualScreen : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XFlush(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out uint count);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XChangeProperty(nint display, nint window, nint property, nint type, int format, int mode, void* data, int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static unsafe partial int XFree(void* data);
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);

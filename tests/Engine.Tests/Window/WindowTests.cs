@@ -17,18 +17,21 @@ public sealed partial class WindowTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public async Task ShowsTheSceneHearsAClickAndEndsInOrder()
+    public async Task ShowsTheSceneHearsAClickAndEndsInOrderWhileMinimised()
     {
-        using var screen = new VirtualScreen(600, 1300);
+        using var screen = new VirtualScreen(600, 1430);
         using var program = Start(screen.Name);
         try
         {
-            await Until(program, () => screen.ReadRow(1150).Count(pixel => pixel == Yellow) > 300);
+            await Until(program, () => screen.ReadRow(1215).Count(pixel => pixel == Yellow) > 300);
 
             // The window stands in the middle of the screen: a cloud drifts along this row.
-            var sky = screen.ReadRow(380);
-            screen.Click(Array.IndexOf(sky, Foam) + 40, 380);
-            await Until(program, () => screen.ReadRow(865).Distinct().Count() > 10);
+            var sky = screen.ReadRow(445);
+            screen.Click(Array.IndexOf(sky, Foam) + 40, 445);
+            await Until(program, () => screen.ReadRow(930).Distinct().Count() > 10);
+
+            screen.Minimise();
+            await Until(program, () => sky.SequenceEqual(sky = screen.ReadRow(445)));
 
             Assert.Equal(0, Kill(program.Id, Terminate));
             await program.WaitForExitAsync(TestContext.Current.CancellationToken).WaitAsync(patience, TestContext.Current.CancellationToken);
@@ -44,17 +47,17 @@ public sealed partial class WindowTests : IDisposable
     [Fact]
     public async Task DrawsTheWorldThroughItsCamerasAndPasses()
     {
-        using var screen = new VirtualScreen(600, 1300);
+        using var screen = new VirtualScreen(600, 1430);
         using var program = Start(screen.Name, "harbour");
         try
         {
             // The lamp burns in the east, and what lies outside of the spyglass is dark.
-            await Until(program, () => screen.ReadRow(505)[300..].Count(pixel => pixel == Yellow) > 40);
-            Assert.DoesNotContain(Yellow, screen.ReadRow(505)[..300]);
-            Assert.Equal([Ink], screen.ReadRow(200)[100..500].Distinct());
+            await Until(program, () => screen.ReadRow(570)[300..].Count(pixel => pixel == Yellow) > 40);
+            Assert.DoesNotContain(Yellow, screen.ReadRow(570)[..300]);
+            Assert.Equal([Ink], screen.ReadRow(265)[100..500].Distinct());
 
             // The buoy in the west shows the lighthouse's red roof from above.
-            await Until(program, () => screen.ReadRow(720)[..300].Any(pixel => pixel >> 16 > 0x90 && (pixel & 0xFF) < 0x40));
+            await Until(program, () => screen.ReadRow(785)[..300].Any(pixel => pixel >> 16 > 0x90 && (pixel & 0xFF) < 0x40));
         }
         finally
         {

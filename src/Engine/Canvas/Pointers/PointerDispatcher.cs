@@ -3,6 +3,9 @@ namespace Nimbara.Engine;
 /// <summary>Tells the 2D tree what the player's hands do.</summary>
 internal sealed class PointerDispatcher
 {
+    /// <summary>What glides away below a resting pointer is let go a moment later, and nobody can tell.</summary>
+    private const int FramesBetweenLooks = 6;
+
     private readonly Dictionary<int, PointerTrack> tracks = [];
     private readonly DoubleClick doubleClick = new();
 
@@ -24,7 +27,7 @@ internal sealed class PointerDispatcher
     {
         // First, so that the last letters count when a button is clicked in the same frame.
         Keyboard.Dispatch(input);
-        if (input.Steps.Count == 0)
+        if (input.Steps.Count == 0 && Clock.Frame % FramesBetweenLooks == 0)
         {
             foreach (var track in tracks.Values)
                 track.Rest();

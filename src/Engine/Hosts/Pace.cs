@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Says when the window's next frame is due, and how often it listens for the player meanwhile. A game that rests should
+/// not be heard: it runs no faster than anybody could tell.
+/// </summary>
+internal sealed class Pace(Runtime runtime, WindowScreen screen)
+{
+    /// <summary>Who did nothing for so long only watches.</summary>
+    private static readonly TimeSpan attention = TimeSpan.FromSeconds(5);
+
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private TimeSpan touched, begun, due;
+
+    /// <summary>Listens for the player until the next frame is due.</summary>
+    /// <returns>The seconds since the last one was.</returns>
+    public double WaitForFrame()
+    {
+        while (due > clock.Elapsed)
+        {
+            Thread.Sleep(BetweenLooks);
+            screen.SampleInput(runtime.Input);
+            if (!runtime.Input.HasNews)
+                continue;
+            touched = clock.Elapsed;
+            due = Min(due, begun + FrameTime);
+        }
+
+        var last = begun;
+        begun = clock.Elapsed;
+        // A late frame is not made up for by hurrying the next ones.
+        due = Max(due + FrameTime, begun);
+        return (begun - last).TotalSeconds;
+    }
+
+    /// <summary>On a 2D screen that is left alone only small things breathe; the world moves all the time.</summary>
+    private bool IsCalm => clock.Elapsed - touched > attention && runtime.World.Cameras.Count == 0;
+
+    private TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / Math.Min(runtime.App.FramesPerSecond, MostFrames));
+
+    private int MostFrames => !WindowScreen.IsSeen ? 10 : !screen.HasFocus ? 20 : IsCalm ? 30 : 60;
+
+    /// <summary>The window forgets a click that begins and ends between two looks.</summary>
+    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!WindowScreen.IsSeen ? 50 : IsCalm ? 8 : 2);
+
+    private static TimeSpan Min(TimeSpan a, TimeSpan b) => a < b ? a : b;
+
+    private static TimeSpan Max(TimeSpan a, TimeSpan b) => a > b ? a : b;
+}
