@@ -2,7 +2,9 @@ using Drennic.Cloud;
 using Nimbara;
 using Nimbara.Engine;
 
-var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Nimbara");
+// A new account may not have the folder yet, and an unknown one would be the folder that one happens to stand in.
+var folder = Path.Combine(
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Nimbara");
 var lowestLogLevel = LogLevel.Warning;
 while (args is not [])
 {

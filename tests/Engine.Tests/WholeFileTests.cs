@@ -21,4 +21,18 @@ public sealed class WholeFileTests : IDisposable
         Assert.Equal([1, 2, 3], File.ReadAllBytes(path));
         Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)!));
     }
+
+    [Fact]
+    public async Task WritesOverAFileThatAVirusScannerReads()
+    {
+        var path = Path.Combine(folder.FullName, "record");
+        WholeFile.Write(path, [1]);
+
+        Task writing;
+        using (File.OpenRead(path))
+            writing = Task.Run(() => WholeFile.Write(path, [2]), TestContext.Current.CancellationToken);
+        await writing;
+
+        Assert.Equal([2], await File.ReadAllBytesAsync(path, TestContext.Current.CancellationToken));
+    }
 }

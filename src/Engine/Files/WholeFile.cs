@@ -17,7 +17,7 @@ public static class WholeFile
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(beside, path, overwrite: true);
+            MoveOver(beside, path);
         }
         catch
         {
@@ -35,7 +35,7 @@ public static class WholeFile
         var aside = path + ".damaged";
         try
         {
-            File.Move(path, aside, overwrite: true);
+            MoveOver(path, aside);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -43,6 +43,25 @@ public static class WholeFile
         }
 
         return aside;
+    }
+
+    /// <summary>Moves a file to where there may be one already.</summary>
+    /// <remarks>Windows refuses while somebody reads either of them, such as a virus scanner. That takes a moment, so it gets one.</remarks>
+    internal static void MoveOver(string path, string target)
+    {
+        const int attempts = 20;
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(path, target, overwrite: true);
+                return;
+            }
+            catch (Exception exception) when (OperatingSystem.IsWindows() && attempt < attempts && exception is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(50);
+            }
+        }
     }
 
     /// <summary>Deletes what programs before this one left when they were ended while they wrote into the folder.</summary>

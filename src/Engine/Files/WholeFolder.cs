@@ -56,7 +56,7 @@ public sealed class WholeFolder(string path)
         foreach (var file in Directory.GetFiles(beside))
         {
             var name = Path.GetFileName(file);
-            File.Move(file, Path.Combine(path, name), overwrite: true);
+            WholeFile.MoveOver(file, Path.Combine(path, name));
             yield return $"moved {name}";
         }
 

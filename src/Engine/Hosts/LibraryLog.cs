@@ -11,8 +11,15 @@ internal static unsafe class LibraryLog
     [ThreadStatic]
     private static List<string>? collected;
 
-    public static void Listen()
+    /// <summary>What a driver without OpenGL, or with an old one, makes it say: unavailable are the interface, the version or the format.</summary>
+    private static readonly string[] noGraphics = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
+    private static Action? tellNoGraphics;
+
+    /// <param name="tellNoGraphics">Called when there is no OpenGL. The library goes on all the same, and crashes.</param>
+    public static void Listen(Action tellNoGraphics)
     {
+        LibraryLog.tellNoGraphics = tellNoGraphics;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Hear);
     }
@@ -30,7 +37,9 @@ internal static unsafe class LibraryLog
     private static void Hear(int level, sbyte* text, sbyte* arguments)
     {
         var message = Logging.GetLogMessage((nint)text, (nint)arguments).Trim();
-        if (collected is { } list)
+        if (Array.Exists(noGraphics, error => message.StartsWith(error, StringComparison.Ordinal)))
+            tellNoGraphics?.Invoke();
+        else if (collected is { } list)
             list.Add(message);
         // Empty clipboards are no fault, and that there is no sound device is said elsewhere.
         else if (!message.StartsWith("GLFW", StringComparison.Ordinal) && !message.StartsWith("AUDIO", StringComparison.Ordinal))

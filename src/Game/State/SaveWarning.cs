@@ -1,6 +1,6 @@
 namespace Nimbara.State;
 
-/// <summary>Tells the player, once, that the device does not keep the progress.</summary>
+/// <summary>Tells the player that the device does not keep the progress.</summary>
 public sealed class SaveWarning : Component
 {
     private StoreService? store;
@@ -13,11 +13,7 @@ public sealed class SaveWarning : Component
 
     protected override void OnDestroyed() => store?.SavingFailed -= Tell;
 
-    private void Tell()
-    {
-        store?.SavingFailed -= Tell;
-        EventManager.TriggerEvent(new PopupShowEvent(
-            title: "Nothing is being saved",
-            description: "Your device refuses to keep your progress. Is the disk full? Make some room, and what you do next is saved again."));
-    }
+    private static void Tell() => EventManager.TriggerEvent(new PopupShowEvent(
+        title: "Nothing is being saved",
+        description: "Your device refuses to keep your progress. Is the disk full? Make some room, and what you do next is saved again."));
 }

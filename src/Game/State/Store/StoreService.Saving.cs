@@ -14,7 +14,9 @@ public sealed partial class StoreService
     /// </summary>
     private readonly Dictionary<string, SaveJob> unfinishedFrame = [];
 
-    /// <summary>Told on the main thread when the device kept nothing of what was to be saved.</summary>
+    private bool isRefused;
+
+    /// <summary>Told on the main thread when the device begins to keep nothing of what is to be saved.</summary>
     public event Action? SavingFailed;
 
     /// <summary>
@@ -96,8 +98,11 @@ public sealed partial class StoreService
             else
             {
                 SetOperationFailed(OpFailureReason.Unknown);
-                MainThread.Post(() => SavingFailed?.Invoke());
+                if (!isRefused)
+                    MainThread.Post(() => SavingFailed?.Invoke());
             }
+
+            isRefused = !succeeded;
         }
         finally
         {
