@@ -67,7 +67,7 @@ public sealed partial class CreatureManager
 
         GeoCoordinate? anchor = e.S2CellId == 0 ? null : new S2Cell(e.S2CellId).Centre;
         var view = new CreatureAIView { Anchor = anchor };
-        var flight = Flights.AddChild(new SceneObject("Flight") { Components = { view } });
+        var flight = Flights.AddChild(new SceneObject("Flight") { Components = { view }, Children = { new SceneObject("Shadow") { Components = { new CreatureShadow(view) } } } });
         mover.BindView(view);
         if (anchor is { } center)
         {

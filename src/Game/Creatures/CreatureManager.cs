@@ -30,7 +30,7 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
     /// <summary>Holds what flags creatures on the map.</summary>
     public Element? CreatureUIinfoContainer { get; init; }
 
-    public Func<CreatureInfoUIMarkerView>? CreatureInfoUIMarkerPrefab { get; init; }
+    public Func<CreatureMarker>? CreatureInfoUIMarkerPrefab { get; init; }
 
     /// <summary>Every creature since the game began, also those that have flown away.</summary>
     public Dictionary<CreatureGUID, CreatureController> SpawnedCreatures { get; } = [];

@@ -13,7 +13,7 @@ public sealed class CreatureSky : SceneObject
             SpawnConfig = Definitions.Read<CreatureSpawnConfig>("creatures/spawning"),
             WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),
             Flights = new SceneObject("Flights") { Active = false },
-            UnlockScene = SceneNames.CreatureUnlock,
+            UnlockScene = SceneNames.CreatureUnlock, CreatureUIinfoContainer = Markers, CreatureInfoUIMarkerPrefab = static () => new CreatureMarker(),
         };
         Components.Add(Manager);
         Components.Add(new CreatureAirTrafficControl { CreatureManager = Manager, Plan = FlightPlan.Load(), Map = world.Map });
@@ -21,4 +21,7 @@ public sealed class CreatureSky : SceneObject
     }
 
     public CreatureManager Manager { get; }
+
+    /// <summary>What flags creatures, over the map.</summary>
+    public Element Markers { get; } = new("Creature markers") { Components = { new Canvas { Order = Layers.Hud - 3 } } };
 }

@@ -62,7 +62,7 @@ public sealed class CreatureView : View
                 Log.Warning($"Vis Controller is null for {Owner}");
             else
                 visibilityController.VisibilityState = value;
-            ShowMarker(isCreatureInstanceUnlockable);
+            ShowMarker(IsCreatureInstanceUnlockable);
         }
     }
 
@@ -129,12 +129,11 @@ public sealed class CreatureView : View
 
     /// <param name="marker">Builds what flags a creature that the player has earned.</param>
     /// <param name="container">Where it is shown.</param>
-    public void SetupUIMarker(Func<CreatureInfoUIMarkerView>? marker, Element? container)
+    public void SetupUIMarker(Func<CreatureMarker>? marker, Element? container)
     {
         if (marker is null || container is null)
             return;
-        uiMarker = marker();
-        container.AddChild(new Element("Creature marker") { Components = { uiMarker } });
+        uiMarker = container.AddChild(marker()).View;
         uiMarker.Configure(this);
     }
 
@@ -202,6 +201,7 @@ public sealed class CreatureView : View
 
     private void OnCreatureUnlocked()
     {
+        ShowMarker(false);
         PlayEmoteAnimation();
         if (CreatureHealth is { IsCreatureSick: true } health)
             WellnessView.SetViewSicknessTier(health.GetSicknessTier());

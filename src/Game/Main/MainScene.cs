@@ -21,7 +21,10 @@ public static class MainScene
         var world = new MapWorld();
         yield return world;
 
-        yield return new CreatureSky(world);
+        var sky = new CreatureSky(world);
+        yield return sky;
+
+        yield return sky.Markers;
 
         yield return new SceneObject("Game")
         {

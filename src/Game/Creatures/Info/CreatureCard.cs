@@ -90,7 +90,7 @@ public sealed class CreatureCard : Panel
     }
 
     /// <summary>Sends the drone, or goes to meet the creature.</summary>
-    public PushButton Action { get; } = new("");
+    public PushButton Action { get; } = new("") { Name = "Reach out" };
 
     /// <summary>Leads to the field guide. An anomaly has no page there yet.</summary>
     public RoundButton Info { get; } = new("icons/info", "Field guide", ButtonTone.Ink)

@@ -205,7 +205,9 @@ public sealed class CreatureUnlockManager : Component
 
     private void PutOnLayer(SceneObject part)
     {
-        part.Layer = CreatureUnlockLayer;
+        // What rays should not find stays where it is.
+        if (part.Layer != Physics.UnseenLayer)
+            part.Layer = CreatureUnlockLayer;
         foreach (var child in part.Children)
             PutOnLayer(child);
     }

@@ -1,0 +1,46 @@
+namespace Nimbara.Creatures;
+
+/// <summary>Hops above a creature that waits for the player.</summary>
+public sealed class CreatureMarker : Element
+{
+    public CreatureMarker() : base("Creature marker")
+    {
+        var sign = new Element("Sign")
+        {
+            Size = new(88), Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 12, Fill = Palette.Yellow, Shadow = new Shadow(new(0, -8), 10, Palette.Shade.At(0.4f)) }, new Drift(height: 18, seconds: 1.4f) },
+            Children = { new Element("Arrow") { Size = new(52), Components = { new Pointer() } } },
+        };
+        var beyond = new Element("Beyond");
+        View = new CreatureInfoUIMarkerView { VisibleUIElement = sign, OffScreenUIElement = beyond };
+        Components.Add(View);
+        Components.Add(new Hover(View, sign));
+        Children.Add([sign, beyond]);
+    }
+
+    public CreatureInfoUIMarkerView View { get; }
+
+    /// <summary>Keeps the marker above its creature.</summary>
+    [ExecutionOrder(200)]
+    private sealed class Hover(CreatureInfoUIMarkerView marker, Element sign) : Component
+    {
+        protected override void OnLateUpdate()
+        {
+            if (!marker.Creature.Exists() || Camera.Main is not { } camera)
+                return;
+            var creature = marker.Creature;
+            var above = creature.Owner.Position + Vector3.UnitY * creature.GeneratedColliderSize * creature.Owner.Scale.X * 1.25f;
+            var seen = camera.ToScreen(above);
+            sign.Active = seen.Z > 0;
+            Element.Offset = Canvas.ToLocal(marker.CanvasTransform!, new Vector2(seen.X, seen.Y));
+        }
+    }
+
+    private sealed class Pointer : Graphic
+    {
+        protected override void Paint(Painter painter)
+        {
+            var (width, height) = (painter.Size.X, painter.Size.Y);
+            painter.Stroke(Outline.Lines([new(width * 0.15f, height * 0.65f), new(width / 2, height * 0.3f), new(width * 0.85f, height * 0.65f)], corner: 6), 11, Palette.Text);
+        }
+    }
+}

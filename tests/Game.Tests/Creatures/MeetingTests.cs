@@ -1,0 +1,64 @@
+namespace Nimbara.Game.Tests;
+
+/// <summary>From the first anomaly to "Say hello".</summary>
+public sealed class MeetingTests : IDisposable
+{
+    private const CreatureType Species = CreatureType.BUBBLEBACK;
+
+    private readonly GameHarness game = GameHarness.Playing();
+
+    private HeadlessPlayer Player => game.Player;
+
+    private static CreaturesState State => GameStateManager.Instance!.CreaturesState;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AGiantComesToThePlayerAndIsMet()
+    {
+        var creature = Reward();
+        Assert.Equal(GameMode.MAP, Scenes.Get<GameModeManager>()!.CurrentGameMode);
+        Assert.True(creature.IsCreatureInRadius);
+
+        Tap(creature);
+        Player.Until(() => Player.Sees("Anomaly"));
+        Player.Tap("Reach out");
+        Player.Until(() => Player.Sees("Anomaly found"));
+
+        // Let go too early, and it has to be held again.
+        Hold(1);
+        Assert.False(State.IsCreatureUnlocked(Species));
+        Hold(4);
+        Player.Until(() => Player.Sees("Say hello"));
+        Player.Tap("Say hello");
+        Player.Until(() => Scenes.Find(SceneNames.CreatureUnlock) is null);
+
+        Assert.True(State.IsCreatureUnlocked(Species));
+        Assert.False(State.GetCreatureRevealing(Species));
+        Player.Until(() => creature.VisibilityState is CreatureVisibilityState.UNLOCKED);
+    }
+
+    private CreatureController Reward()
+    {
+        GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);
+        EventManager.TriggerEvent(new CreatureUnlockEvent(Species, "test"));
+        CreatureController? creature = null;
+        Player.Until(() => CreatureManager.Instance!.SpawnedCreatures.TryGetValue(new CreatureGUID(0, Species, 0), out creature));
+        Player.Pass(1);
+        return creature!;
+    }
+
+    private void Tap(CreatureController creature)
+    {
+        var seen = Camera.Main!.ToScreen(creature.View.Owner.Position);
+        Player.Tap(new Vector2(seen.X, seen.Y) / Canvas.Scale);
+    }
+
+    private void Hold(double seconds)
+    {
+        var button = Canvas.PlaceOnScreen(Scenes.Get<HoldButton>()!.Element);
+        Player.Press(button.Center / Canvas.Scale);
+        Player.Pass(seconds);
+        Player.Release();
+    }
+}
