@@ -15,7 +15,7 @@ public sealed partial class CreatureController
             return;
         }
 
-        if (wellness.CreatureHealth is not { } health || ToWall(wellness.TimeHealed) < Clock.Now.Date)
+        if (wellness.CreatureHealth is not { } health || !wellness.IsOfToday)
         {
             state.CreatureWellness.Remove(wellness);
             GeneratedWellnessData();
@@ -32,8 +32,6 @@ public sealed partial class CreatureController
 
     /// <summary>Saves how it feels.</summary>
     public void UpdateWellnessState() => State?.UpdateWellnessState(CreatureGUID, Clock.UtcNow, CreatureHealth);
-
-    private static DateTime ToWall(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Clock.Zone);
 
     /// <summary>Draws from the creature's seed whether it is sick, and how badly: the same for every player who sees it today.</summary>
     private void GeneratedWellnessData()

@@ -71,6 +71,8 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
 
     protected override void OnStarted()
     {
+        // Nobody asks any more about creatures that flew on another day.
+        State?.CreatureWellness.RemoveAll(static wellness => !wellness.IsOfToday);
         ResumeReveal();
         ReadConfiguration();
     }

@@ -10,4 +10,7 @@ public sealed class CreatureWellnessState
 
     /// <summary>The creature's own record, not a copy.</summary>
     public CreatureHealth? CreatureHealth { get; set; }
+
+    /// <summary>The next day it may feel otherwise.</summary>
+    public bool IsOfToday => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(TimeHealed, DateTimeKind.Utc), Clock.Zone) >= Clock.Now.Date;
 }

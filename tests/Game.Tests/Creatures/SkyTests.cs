@@ -1,0 +1,55 @@
+namespace Nimbara.Game.Tests;
+
+/// <summary>Who flies over the town, and how they feel.</summary>
+public sealed class SkyTests
+{
+    private static List<CreatureAIController> Flights => Scenes.GetAll<CreatureAIView>(includeInactive: true).ConvertAll(static view => view.AiController!);
+
+    [Fact]
+    public void TheSameGiantsFlyForEverybodyToday()
+    {
+        var (here, there) = (LookUp(seed: 1), LookUp(seed: 77));
+        Assert.True(here.Count >= 18);
+        Assert.Equal(here, there);
+    }
+
+    [Fact]
+    public void AHealedGiantStaysWellUntilMidnight()
+    {
+        using var game = GameHarness.Playing();
+        var (state, creature) = (GameStateManager.Instance!.CreaturesState, Visitor(game.Player));
+        creature.CreatureHealth.IsCreatureSick = true;
+        creature.CreatureHealth.Health = 2;
+        creature.UpdateWellnessState();
+
+        var later = new CreatureController { CreatureGUID = creature.CreatureGUID };
+        later.Initialize(creature.Model);
+        later.LoadState(state);
+        Assert.Equal((true, 2), (later.IsCreatureSick, later.CreatureHealth.Health));
+
+        game.Player.SkipTo(new DateTimeOffset(Clock.Now.Date.AddDays(1).AddMinutes(1), Clock.Zone.GetUtcOffset(Clock.Now)));
+        var tomorrow = new CreatureController { CreatureGUID = creature.CreatureGUID };
+        tomorrow.Initialize(creature.Model);
+        tomorrow.LoadState(state);
+        Assert.False(tomorrow.IsCreatureSick);
+        Assert.Empty(state.CreatureWellness);
+    }
+
+    /// <summary>Who flies in the nine cells round the player, with the seeds from which everything about them follows.</summary>
+    private static SortedDictionary<string, int> LookUp(int seed)
+    {
+        using var game = GameHarness.Playing(new HeadlessOptions { Seed = seed });
+        game.Player.Until(static () => Flights.Count > 0, 30);
+        game.Player.Pass(10);
+        return new SortedDictionary<string, int>(Flights.ToDictionary(static flight => $"{flight.CreatureGUIDBuffer}", static flight => flight.CreatureRandomSeed));
+    }
+
+    /// <summary>One that has no cell of the map.</summary>
+    private static CreatureController Visitor(HeadlessPlayer player)
+    {
+        CreatureController? visitor = null;
+        EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(CreatureType.JELLY, spawnCallback: creature => visitor = creature));
+        player.Until(() => visitor is not null);
+        return visitor!;
+    }
+}
