@@ -1,9 +1,13 @@
 using System.Globalization;
 using BenchmarkDotNet.Running;
+using Nimbara.Bench;
 using Nimbara.Bench.Saves;
 
 if (args is ["saves", var folder, var saved, var begun])
     return SaveLoop.Run(folder, int.Parse(saved, CultureInfo.InvariantCulture), int.Parse(begun, CultureInfo.InvariantCulture));
+
+if (args is ["openings"])
+    return Openings.Run();
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
 return 0;

@@ -13,7 +13,12 @@ namespace Nimbara.Game.Tests;
 /// </summary>
 public sealed class GameHarness : IDisposable
 {
-    public GameHarness(HeadlessOptions? options = null) => Player = new HeadlessPlayer(options);
+    public GameHarness(HeadlessOptions? options = null)
+    {
+        Player = new HeadlessPlayer(options);
+        // Else the start waits for the player's answer.
+        Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+    }
 
     /// <summary>The player's hands and eyes, and the clock.</summary>
     public HeadlessPlayer Player { get; }

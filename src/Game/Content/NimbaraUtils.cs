@@ -30,6 +30,11 @@ public static class NimbaraUtils
             && (TryParse(missionId.AsSpan(1, 3), out chapter) & TryParse(missionId.AsSpan(6, 2), out mission));
     }
 
+    /// <summary>Whether a mission is at or after another one. One that cannot be read never is.</summary>
+    public static bool HasReachedMission(string missionId, string threshold) =>
+        TryParseMissionId(missionId, out var chapter, out var mission) && TryParseMissionId(threshold, out var fromChapter, out var fromMission)
+        && (chapter, mission).CompareTo((fromChapter, fromMission)) >= 0;
+
     public static ItemModel? FindItemModelWithID(IReadOnlyList<MergeTreeModel> mergeTrees, ItemID itemID)
     {
         foreach (var tree in mergeTrees)

@@ -47,6 +47,11 @@ public sealed class GameManager : Component
         else
             Log.Warning("Game mode manager is missing. Running with default data.");
 
+        if (Owner.TryGet<AchievementManager>(out var achievementManager))
+            achievementManager.Initialize();
+        if (Owner.TryGet<GameServiceManager>(out var gameServiceManager))
+            gameServiceManager.Initialize();
+
         EventManager.TriggerEvent(new CoreInitializedEvent(GameStateManager.Instance is { IsNewGame: true }));
         IsCoreInitialized = true;
         // Not before: a game that did not come up stays behind the loading scene, where the player reads why.

@@ -39,6 +39,9 @@ public static class MainScene
                 new RewardManager { GiftView = merge.Gifts.View },
                 new ShopManager(),
                 new StoryManager { CompanionMissionView = merge.CompanionMission.View },
+                new SecondaryObjectiveManager(),
+                new AchievementManager(),
+                new GameServiceManager(),
                 new SaveWarning(),
             },
             Children =

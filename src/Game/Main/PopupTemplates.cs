@@ -29,17 +29,18 @@ public static class PopupTemplates
         PopupTemplate.For<TetherListPopup, TetherListData>(Kind.TetherListPopup, static () => new TetherListTemplate(), static (popup, data) => popup.Config(data)),
         PopupTemplate.For<TetherItemInfoPopup, TetherItemModel>(Kind.TetherItemInfoPopup, static () => new TetherItemInfoTemplate(), static (popup, item) => popup.Configure(item)),
 
+        PopupTemplate.For<ShopView, ShopController>(Kind.ShopPopup, static () => new ShopTemplate(), static (view, shop) => shop.BindView(view)),
+        PopupTemplate.For<LTOView, LTOController>(Kind.LTOPopup, static () => new LTOTemplate(), static (view, offers) => offers.BindView(view)),
+        new(Kind.BuyEnergyPopup, static () => new BuyEnergyTemplate()),
+        new(Kind.BuyGemsPopup, static () => new BuyGemsTemplate()),
+
         // Features that are still to come say so in the office's own way.
         Later(Kind.AuthPopup, "characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free."),
         Later(Kind.LeaderboardPopup, "characters/mandy_happy", "Nobody is counting yet", "Once the towns compare notes, you will read here who looked up the most."),
         Later(Kind.LeaderboardResultsPopup, "characters/mandy_happy", "No results yet", "Everybody is still ahead of everybody."),
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
-        Later(Kind.ShopPopup, "characters/sal_happy", "The boat is late", "The shop opens when the first delivery is in. Mind the awning."),
-        Later(Kind.LTOPopup, "characters/sal_happy", "Nothing on offer today", "The good things come with the boat."),
         Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
         Later(Kind.EndGamePopup, "characters/adair_happy", "That is all, for now", "The lamp stays lit. There is more coming in from the sea."),
-        Later(Kind.BuyEnergyPopup, "items/energy", "Out of breath", "Sit for a while. Energy comes back by itself, one every two minutes."),
-        Later(Kind.BuyGemsPopup, "items/crystals", "Not enough crystals", "They turn up in chests, in boots and in good work."),
         Later(Kind.ScreenCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
         Later(Kind.PhotoCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
         Later(Kind.CreatureResearchLevelUpPopup, "characters/rohan_happy", "It knows you now", "I have drawn one more line round its name."),

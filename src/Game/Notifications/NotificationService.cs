@@ -1,43 +1,157 @@
+using static Nimbara.Notifications.Configuration.NotificationConfiguration;
+
 namespace Nimbara.Notifications;
 
-/// <summary>The game's notifications. Until the player and the phone both want them, it only waits for the player's switch.</summary>
+/// <summary>
+/// Tells the player when something is worth coming back for. Until the player and the phone both want that, it only
+/// waits for the player's switch.
+/// </summary>
 public sealed class NotificationService : NotificationService<NotificationService>
 {
-    private const string ChannelId = "nimbara_channel0";
-    private const string ChannelName = "Default Nimbara Channel";
-    private const string ChannelDescription = "General Notifications";
+    public const string LARGE_ICON_DEFAULT = "notification_large_default";
+    public const string SMALL_ICON_DEFAULT = "notification_small_default";
 
-    private static readonly NotificationChannel[] notificationChannels =
-        [new(ChannelId, ChannelName, ChannelDescription)];
+    private const string LOG_TAG = "<color=pink>[NotificationService]</color>";
+    private const string DEFAULT_CHANNEL_ID = "nimbara_channel0";
+    private const string DEFAULT_CHANNEL_NAME = "Default Nimbara Channel";
+    private const string DEFAULT_CHANNEL_DESCRIPTION = "General Notifications";
+
+    private static readonly Reminder energy = new("energy", Configurations.EnergyReplenished, ConfigKey.Not_EnergyReplenishEnabled,
+        ConfigKey.Not_EnergyReplenishMinimumTimeSpan, ConfigKey.Not_EnergyReplenishTitleText, ConfigKey.Not_EnergyReplenishBodyText);
+
+    private static readonly Reminder producers = new("producers", Configurations.ProducerReplenished, ConfigKey.Not_GeneratorReplenishEnabled,
+        ConfigKey.Not_GeneratorReplenishMinimumTimeSpan, ConfigKey.Not_GeneratorReplenishTitleText, ConfigKey.Not_GeneratorReplenishBodyText);
+
+    private static readonly Reminder chest = new("chest", Configurations.ChestReady, ConfigKey.Not_ChestReadyEnabled,
+        ConfigKey.Not_ChestReadyMinimumTimeSpan, ConfigKey.Not_ChestReadyTitleText, ConfigKey.Not_ChestReadyBodyText);
+
+    private readonly Subscriptions subscriptions = new();
+
+    /// <summary>The game's events are heard. The system's page can make the rest of the service ready before that.</summary>
+    private bool isBound;
+
+    public static NotificationChannel[] NotificationChannels { get; } = [new(DEFAULT_CHANNEL_ID, DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION)];
 
     /// <returns>Whether notifications can come now.</returns>
     public bool Initialize()
     {
-        if (Initialized)
+        if (isBound)
             return true;
         if (LocalSettingsManager.Instance is not { Notifications.Enabled: true } settings)
             return false;
-        if (HasNotificationPermission())
-            return Initialize(notificationChannels);
-        settings.Notifications.Enabled = false;
-        settings.Save();
-        return false;
+        if (!HasNotificationPermission())
+        {
+            settings.Notifications.Enabled = false;
+            settings.Save();
+            return false;
+        }
+
+        if (AppMetadata.Current.GetAppData().AndroidAppId is { Length: > 0 } app)
+            NotificationChannels[0] = new($"${app}_0", DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION);
+        if (!Initialize(NotificationChannels))
+            return false;
+        Bind();
+        return true;
     }
+
+    public override INotification CreateNotification()
+    {
+        var notification = base.CreateNotification();
+        (notification.LargeIcon, notification.SmallIcon) = (LARGE_ICON_DEFAULT, SMALL_ICON_DEFAULT);
+        return notification;
+    }
+
+    /// <returns>Null when the player wants none.</returns>
+    public override PendingNotification? ScheduleNotification(INotification? notification) =>
+        LocalSettingsManager.Instance is { Notifications.Enabled: true } ? base.ScheduleNotification(notification) : null;
 
     /// <summary>The phone's page has the game's channel only once that is registered.</summary>
     public override void OpenSettings()
     {
-        Initialize(notificationChannels);
+        Initialize(NotificationChannels);
         base.OpenSettings();
     }
 
-    protected override void OnEnabled() => EventManager.SubscribeEventListener<NotificationSettingsEvent>(OnNotificationSettingsEvent);
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        subscriptions.Add<NotificationSettingsEvent>(OnNotificationSettingsEvent);
+    }
 
-    protected override void OnDisabled() => EventManager.UnsubscribeEventListener<NotificationSettingsEvent>(OnNotificationSettingsEvent);
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        base.OnDestroyed();
+    }
+
+    private void Bind()
+    {
+        isBound = true;
+        subscriptions.Add<CoreInitializedEvent>(OnInitialized);
+        subscriptions.Add<EnergyUpdatedEvent>(e => Remind(energy, e.ReplenishTime));
+        // One reminder for all producers: it waits for the last one.
+        subscriptions.Add<MergeGridProducerUpdateEvent>(e => RemindLater(producers, e.ReplenishTime));
+        subscriptions.Add<MergeGridChestUnlockStartEvent>(e => RemindLater(chest, e.UnlockTime));
+        subscriptions.Add<MergeGridChestUnlockedEvent>(_ => Forget(chest.Id));
+    }
 
     private void OnNotificationSettingsEvent(NotificationSettingsEvent e)
     {
-        if (e is { Configuration: NotificationConfiguration.Configurations.Enabled, Enabled: true })
+        if (e is { Configuration: Configurations.Enabled, Enabled: true })
             Initialize();
     }
+
+    private void OnInitialized(CoreInitializedEvent e)
+    {
+        if (e.IsNewGame)
+            MakeFirstTimeLaunchNotification();
+    }
+
+    private void MakeFirstTimeLaunchNotification()
+    {
+        if (!ConfigService.Read<bool>(ConfigKey.Not_FirstLaunchEnabled))
+            return;
+        var time = Clock.Now + ConfigService.Read<TimeSpan>(ConfigKey.Not_FirstLaunchTimespan);
+        Log.Info(Schedule("first launch", time, ConfigKey.Not_FirstLaunchTitleText, ConfigKey.Not_FirstLaunchBodyText)
+            ? $"{LOG_TAG} scheduled first time notificaion [{time}]"
+            : $"{LOG_TAG} first time notificaion was NOT scheduled");
+    }
+
+    private void RemindLater(Reminder reminder, DateTime? time)
+    {
+        if (Find(reminder.Id)?.Notification.DeliveryTime is not { } pending || time > pending)
+            Remind(reminder, time);
+    }
+
+    private void Remind(Reminder reminder, DateTime? time)
+    {
+        if (time is { } at && at - Clock.Now > ConfigService.Read<TimeSpan>(reminder.MinimumTimeSpan)
+            && ConfigService.Read<bool>(reminder.Enabled) && LocalSettingsManager.Instance?.Notifications[reminder.Configuration] == true)
+            Schedule(reminder.Id, at, reminder.Title, reminder.Body);
+    }
+
+    /// <summary>In place of an earlier one of the same kind, also one of an earlier run.</summary>
+    private bool Schedule(string kind, DateTime time, ConfigKey title, ConfigKey body)
+    {
+        var notification = CreateNotification();
+        (notification.Title, notification.Body, notification.DeliveryTime, notification.Data) =
+            (ConfigService.Read<string>(title), ConfigService.Read<string>(body), time, kind);
+        Forget(kind);
+        if (ScheduleNotification(notification) is not { } pending)
+            return false;
+        // The player may look at another window and come back before it is due.
+        pending.Reschedule = true;
+        return true;
+    }
+
+    private PendingNotification? Find(string kind) => PendingNotifications.FirstOrDefault(pending => pending.Notification.Data == kind);
+
+    private void Forget(string kind)
+    {
+        if (Find(kind)?.Notification.Id is { } id)
+            CancelNotification(id);
+    }
+
+    /// <summary>A kind of reminder: the player's switch, and what is published about it.</summary>
+    private sealed record Reminder(string Id, Configurations Configuration, ConfigKey Enabled, ConfigKey MinimumTimeSpan, ConfigKey Title, ConfigKey Body);
 }

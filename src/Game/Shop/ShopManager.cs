@@ -1,19 +1,118 @@
+using System.Text.Json;
+
 namespace Nimbara.Shop;
 
-/// <summary>Takes the premium currency that other features ask for, and answers at once whether it was paid.</summary>
+/// <summary>
+/// Brings the shop up with what is published for it, or with what came with the game; and takes the premium currency
+/// that other features ask for, which are told at once whether it was paid.
+/// </summary>
 public sealed class ShopManager : Component
 {
+    private const string LOG_TAG = "<color=yellow>[ShopManager]</color>";
+
+    /// <summary>The player may already stand before the door.</summary>
+    private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
+
+    /// <summary>Members count as they are written; what cannot be null is not.</summary>
+    private static readonly JsonSerializerOptions documents = new(RemoteJson.Options)
+    {
+        PropertyNameCaseInsensitive = false, RespectNullableAnnotations = true,
+    };
+
     private readonly Subscriptions subscriptions = new();
+    private ShopModel? shopModel;
+    private LTOModel? ltoModel;
+    private ShopController? shopController;
 
-    protected override void OnCreated() => subscriptions.Add<MergeGridBuyBubbleEvent>(OnBuyBubble);
+    /// <summary>Looks again for what is published.</summary>
+    public void UpdateShop() => _ = UpdateShopFromCloud();
 
-    protected override void OnDestroyed() => subscriptions.End();
+    protected override void OnCreated()
+    {
+        subscriptions.Add<CoreInitializedEvent>(_ => UpdateShop());
+        subscriptions.Add<MergeGridBuyBubbleEvent>(e =>
+            Pay(e.PurchaseAmount, "merge_board", "Currency spent for bubble purchase.", e.OnTransactionComplete));
+        subscriptions.Add<CreatureBuyUnlockEvent>(e =>
+            Pay(e.PurchaseAmount, "creature", "Currency spent for Creature Unlock purchase.", e.OnTransactionComplete));
+        subscriptions.Add<BypassResearchCooldownEvent>(e => Pay(e.PurchaseAmount, "creature", "", e.OnTransactionComplete));
+    }
 
-    private static void OnBuyBubble(MergeGridBuyBubbleEvent e) => Pay(e.PurchaseAmount, "merge_board", e.OnTransactionComplete);
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        shopController?.UnBind();
+    }
 
-    private static void Pay(int amount, string context, Action<bool>? onTransactionComplete)
+    private async Task UpdateShopFromCloud()
+    {
+        Log.Info($"{LOG_TAG} Trying to update shop from remote config");
+        shopModel ??= Assets.TryLoad<ShopModel>("shop/catalogue", out var shop) ? shop : null;
+        ltoModel ??= Assets.TryLoad<LTOModel>("shop/offers", out var offers) ? offers : null;
+        var catalogue = GameParameters.Current.EnableDevelopmentShop ? ConfigKey.ShopConfigUrl_Dev : ConfigKey.ShopConfigUrl;
+        shopModel = await Fetch<ShopModel>(catalogue, "shop") ?? shopModel;
+        ltoModel = await Fetch<LTOModel>(ConfigKey.LTOConfigUrl, "LTO") ?? ltoModel;
+        // The game may have begun anew meanwhile, with a shop of its own.
+        if (!this.Exists())
+            return;
+        if (shopModel is null)
+        {
+            Log.Error($"{ShopController.LOG_TAG} No model assigned for shop");
+            return;
+        }
+
+        try
+        {
+            Open(shopModel);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{LOG_TAG} Failed to load shop controller.\n{exception}");
+        }
+    }
+
+    private void Open(ShopModel catalogue)
+    {
+        if (shopController is not null)
+            Log.Warning($"{LOG_TAG} An existing shop controller exists, destroy and load the new configuration.");
+        shopController?.UnBind();
+        Log.Info($"{LOG_TAG} Create a shop controller.");
+        shopController = new ShopController { CurrentLTOModel = ltoModel ?? new LTOModel() };
+        shopController.Initialize(catalogue);
+        shopController.Bind();
+    }
+
+    /// <returns>Null when there is nothing to be had: what is there already stays.</returns>
+    private static async Task<T?> Fetch<T>(ConfigKey key, string name) where T : class
+    {
+        var address = ConfigService.Read<string>(key);
+        if (address.Length == 0)
+            return null;
+        var answer = await Web.Get(address, longestWait);
+        if (answer.Status is not (>= 200 and < 300))
+        {
+            // A server's complaint may be a document, too, which would empty the shop.
+            Log.Warning($"{LOG_TAG} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {name}.");
+            return null;
+        }
+
+        try
+        {
+            var document = JsonSerializer.Deserialize<T>(answer.Text, documents);
+            Log.Info($"{LOG_TAG} Setting {name} from remote config...");
+            return document;
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"{LOG_TAG} Ran into exception while trying to deserialize {name} JSON: {exception.Message}");
+            return null;
+        }
+    }
+
+    private static void Pay(int amount, string context, string success, Action<bool>? onTransactionComplete)
     {
         var isPaid = CurrencyManager.Instance?.SpendCurrency(CurrencyType.PREMIUM, amount, context, detail: "", showPopUpIfPurchaseFails: true) ?? false;
+        if (isPaid && success.Length > 0)
+            Log.Info($"{LOG_TAG} {success}");
         onTransactionComplete?.Invoke(isPaid);
     }
 }

@@ -21,7 +21,6 @@ public static class BootstrapScene
         var anonymousAccount = Step(new InitAnonymousAccount { Dependencies = [accounts], TotalProgressPoints = 5 });
         var cloudStorage = Step(new InitCloudStateRepository { Dependencies = [cloudStart], TotalProgressPoints = 3 });
         var functions = Step(new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
-        Step(new InitAds { Dependencies = [configuration], TotalProgressPoints = 3 });
         Step(new InitSocialService { Dependencies = [configuration] });
         Step(new InitHelpDesk { Dependencies = [configuration] });
         Step(new InitLocationSpoofer { Dependencies = [configuration] });
@@ -50,6 +49,7 @@ public static class BootstrapScene
             LocationServicesPopUp = locationServices, Dependencies = [permission, progress], TotalProgressPoints = 2,
         });
         Step(new InitNotificationService { Dependencies = [configuration, store, position], TotalProgressPoints = 2 });
+        Step(new InitAds { Dependencies = [configuration, progress], TotalProgressPoints = 3 });
         var scheduler = Step(new InitOperationScheduler());
         Step(new InitCurrencyManager { Dependencies = [scheduler, configuration, progress], TotalProgressPoints = 10 });
 

@@ -53,6 +53,14 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void NotificationsNeedThePhonesConsent()
     {
+        // It is asked for when the game starts, and again when the player wants them after all.
+        Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Denied);
+        SceneLoader.ResetApplication(0);
+        Player.Until(() => Player.Phone.Permissions.Asked is not null);
+        Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Denied);
+        game.EnterMainScene();
+        Player.Tap("Map");
+
         Go("Settings", "Preferences", "Notifications");
         Assert.Equal(Permissions.PostNotifications, Player.Phone.Permissions.Asked);
         Assert.False(LocalSettingsManager.Instance!.Notifications.Enabled);

@@ -75,6 +75,8 @@ public sealed class MissionNoteTests : IDisposable
     {
         GameParameters.Current.EnableCutscenes = false;
         var story = Scenes.Get<StoryManager>()!;
+        // Nobody goes out to meet the giant.
+        GameParameters.Current.ShowCreatureReveal = false;
         Earn(10000);
         while (story.HasActiveMission)
             EventManager.TriggerEvent(new CoreCompleteMissionEvent(story.CurrentMissionId));

@@ -53,6 +53,13 @@ public sealed class StoryContentTests : IDisposable
     }
 
     [Fact]
+    public void EveryFeatureIsOpenedByAMission()
+    {
+        Faults.None(StoryContentRules.FindClosedFeatures(StoryContent.Load(trees).Story));
+        Assert.Contains("UNLOCK_SHOP: no mission gives it.", StoryContentRules.FindClosedFeatures(new StoryModel()));
+    }
+
+    [Fact]
     public void SaysWhereAStoryWould()
     {
         var rewards = new StoryReward { MissionRewards = { new Reward(RewardType.MERGE_ITEM, 99, "chest"), new Reward(RewardType.UPGRADE, 0, "WINGS") } };

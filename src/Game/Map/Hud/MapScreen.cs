@@ -16,6 +16,8 @@ public sealed class MapScreen : Element
         [
             world.Labels,
             new MissionBar { At = Side.BottomLeft, Offset = new(32, 272) },
+            new SideObjectiveCard { At = Side.BottomLeft, Offset = new(32, 432) },
+            new OfferButton { At = Side.BottomRight, Offset = new(-32, 272) },
             new RoundButton("icons/camera", "Camera")
             {
                 At = Side.BottomRight, Offset = new(-32, 660), Radius = 62, Clicked = { new GameModeEventTrigger(GameMode.AR).TriggerEvent },

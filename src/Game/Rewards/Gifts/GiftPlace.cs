@@ -3,16 +3,29 @@ namespace Nimbara.Rewards;
 /// <summary>Where gifts wait for their place on the board. They also fly here while there is none to be seen.</summary>
 public sealed class GiftPlace : Element
 {
+    private const float Radius = 64;
+
+    /// <summary>How far each gift looks out from behind the one above it.</summary>
+    private const float Step = 20;
+
     public GiftPlace() : base("Gifts")
     {
         var count = new Badge();
-        var button = new RoundButton("items/parcel_1", "Gift") { Radius = 64, Children = { count } };
-        View = button.Add(new GiftView { ItemDisplay = button.Picture, ItemCount = count });
+        var button = new RoundButton("items/parcel_1", "Gift") { Radius = Radius, Children = { count } };
+        var cards = new[] { Card(2), Card(1) };
+        View = button.Add(new GiftView { ItemDisplay = button.Picture, ItemCount = count, Cards = cards });
         button.Clicked.Add(() => View.OnClick?.Invoke());
         Size = new Vector2(128);
         Components.Add(new CurrencyLocation(RewardType.MERGE_ITEM));
-        Children.Add(button);
+        Children.Add([.. cards, button]);
     }
 
     public GiftView View { get; }
+
+    /// <summary>The edge of a gift that waits below the newest one.</summary>
+    private static Element Card(int below) => new("Card")
+    {
+        Active = false, Size = new(Radius * 2 - below * 6), Offset = new(0, below * Step),
+        Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.Mix(Color.White, Palette.Rule, below * 0.4f), Border = new(3, Palette.Rule) } },
+    };
 }

@@ -16,6 +16,9 @@ public sealed class GiftView : View
 
     public required Badge ItemCount { get; init; }
 
+    /// <summary>They look out from behind the button when there are more, the hindmost first.</summary>
+    public IReadOnlyList<SceneObject> Cards { get; init; } = [];
+
     public void ShowItem(ItemModel item, int giftCount)
     {
         var isFirst = !Owner.Active;
@@ -33,6 +36,7 @@ public sealed class GiftView : View
     public void HideDisplay()
     {
         localGiftCount = 0;
+        ShowCards();
         Owner.Active = false;
     }
 
@@ -57,6 +61,13 @@ public sealed class GiftView : View
     {
         ItemDisplay.Key = item.SpriteAssetKey;
         ItemCount.Count = localGiftCount = count;
+        ShowCards();
+    }
+
+    private void ShowCards()
+    {
+        for (var i = 0; i < Cards.Count; i++)
+            Cards[i].Active = localGiftCount > Cards.Count - i;
     }
 
     private void OnSetUpdateViewAutomatically(CurrencySetUpdateViewsAutomaticallyEvent e)

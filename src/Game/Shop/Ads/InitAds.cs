@@ -1,4 +1,28 @@
+using System.Collections;
+
 namespace Nimbara.Ads;
 
-/// <summary>Will start the rewarded ads.</summary>
-public sealed class InitAds : PlaceholderInitStep;
+/// <summary>Starts the rewarded ads, and with a new day their count.</summary>
+public sealed class InitAds : GameInitStep
+{
+    private static readonly TimeSpan day = TimeSpan.FromHours(24);
+
+    protected override IEnumerator Run()
+    {
+        Log.Info($"{GameInitTag} Start initialization of Ad mediator");
+        var service = new AdService();
+        Scenes.Spawn(new SceneObject("AdService") { Components = { service } });
+        var options = GameStateManager.Instance!.PlayerOptions;
+        // A clock that was a year ahead must not cost a year of ads.
+        if ((Clock.UtcNow - options.LastDailyAdViewsReset).Duration() > day)
+        {
+            (options.DailyAdViews, options.LastDailyAdViewsReset) = (0, Clock.UtcNow);
+            _ = options.Save();
+        }
+
+        yield return service.Initialize(
+            ConfigService.Read<AdConfig>(ConfigKey.Ad_Config), ConfigService.Read<string>(ConfigKey.Ad_PlacementThreshold), options.DailyAdViews);
+        Log.Info($"{GameInitTag} Ad mediator initialized");
+        Status = StepStatus.COMPLETE;
+    }
+}

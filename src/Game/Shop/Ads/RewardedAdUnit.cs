@@ -14,4 +14,13 @@ public sealed class RewardedAdUnit
     public int RewardValueInt { get; set; }
     public string RewardValueString { get; set; } = "";
     public bool DisplayPopup { get; set; }
+
+    /// <returns>Empty for a platform that is not known.</returns>
+    public string GetAdUnitId(string platform, bool isProdEnvironment) => platform switch
+    {
+        AdService.IOS => isProdEnvironment ? AdUnitId_IOS_Prod : AdUnitId_IOS_Dev,
+        AdService.ANDROID => isProdEnvironment ? AdUnitId_Google_Prod : AdUnitId_Google_Dev,
+        AdService.DESKTOP => AdUnitId_Google_Dev,
+        _ => "",
+    };
 }

@@ -19,6 +19,16 @@ public static class StoryContentRules
         ];
     }
 
+    /// <summary>What the player could never use, because no mission opens it.</summary>
+    public static IEnumerable<string> FindClosedFeatures(StoryModel story)
+    {
+        var given = story.MissionRewardsReference.SelectMany(mission => mission.Rewards).Where(reward => reward.RewardType == RewardType.UPGRADE)
+            .Select(reward => reward.RewardValueString).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return Definitions.Read<UpgradesModel>("progression/upgrades").Upgrades
+            .Where(upgrade => upgrade.UpgradeType == UpgradeType.GAME && !given.Contains(upgrade.UpgradeID.ToString()))
+            .Select(upgrade => $"{upgrade.UpgradeID}: no mission gives it.");
+    }
+
     private static IEnumerable<string> CheckNote(MissionModel mission, ChapterModel chapter)
     {
         if (!mission.MissionID.StartsWith($"{chapter.ChapterID}_", StringComparison.Ordinal) || !NimbaraUtils.TryParseMissionId(mission.MissionID, out _, out _))

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Nimbara.UI.Look;
 
 /// <summary>
@@ -62,6 +64,26 @@ public sealed class AmountButton : LippedButton
             picture.Owner.Parent!.Active = !isIcon && value.Length > 0;
             (isIcon ? icon : picture).Key = value;
         }
+    }
+
+    /// <summary>What a click costs. What costs nothing is yellow.</summary>
+    public CurrencyAmount Price
+    {
+        set
+        {
+            var isFree = value.Value <= 0;
+            Tone = isFree ? ButtonTone.Yellow : ButtonTone.White;
+            Text = isFree ? CurrencyAmountView.ZERO_VALUE_DISPLAY : "";
+            Picture = isFree ? "" : CurrencyLook.PictureOf(value.Type);
+            Amount = isFree ? "" : value.Value.ToString("#,0", CultureInfo.InvariantCulture);
+        }
+    }
+
+    /// <summary>A click costs a look at an advertisement.</summary>
+    public void ShowAd()
+    {
+        (Tone, Picture, Text, Amount) = (ButtonTone.Teal, "icons/play", CurrencyAmountView.WATCH_AD, "");
+        icon.Owner.MoveToBack();
     }
 
     private static void Show(Label label, string value)

@@ -13,6 +13,12 @@ public static class Layers
 
     public const int Video = 350;
 
+    /// <summary>An advertisement covers the game, which goes on below it.</summary>
+    public const int Ads = 360;
+
+    /// <summary>What the phone tells beside the game.</summary>
+    public const int Banners = 370;
+
     /// <summary>Covers the game until the map is there.</summary>
     public const int Loading = 400;
 

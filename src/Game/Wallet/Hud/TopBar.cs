@@ -11,6 +11,10 @@ public sealed class TopBar : Element
         var crystals = new CurrencyCell(CurrencyType.PREMIUM);
         energy.Add(new EnergyRegenerationTimerView(energy.Timer));
 
+        LeadToMore(energy, CurrencyType.ENERGY, PopupTemplateType.BuyEnergyPopup);
+        LeadToMore(credits, CurrencyType.COMMON, PopupTemplateType.ShopPopup);
+        LeadToMore(crystals, CurrencyType.PREMIUM, PopupTemplateType.ShopPopup);
+
         AddLocation(level, level.Badge, RewardType.XP, level.Experience, new Shape { Form = ShapeForm.Hexagon, Corner = 9 });
         var group = new Group();
         Tags.Add(InputManager.UICanvasTag);
@@ -32,6 +36,18 @@ public sealed class TopBar : Element
     {
         (cell.At, cell.Offset, cell.Size) = (Side.TopLeft, new Vector2(left, -62), new Vector2(width, 76));
         return cell;
+    }
+
+    /// <summary>A tap on a balance leads to where there is more, once there is a shop.</summary>
+    private static void LeadToMore(Element cell, CurrencyType currency, PopupTemplateType popup)
+    {
+        var button = new Button { Clicked = { () => new PopupEventTrigger(popup).TriggerPopup("CurrencyButton", currency.ToString()) } };
+        cell.Add(button);
+        cell.Add(new YieldToPress(button));
+        cell.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_SHOP)
+        {
+            OnUpgradeUnlocked = { () => button.Interactable = true }, OnUpgradeLocked = { () => button.Interactable = false },
+        });
     }
 
     private static CurrencyUnitView Count(CurrencyCell cell, CurrencyType currency)

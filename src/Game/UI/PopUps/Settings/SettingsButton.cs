@@ -1,23 +1,28 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>The way to the settings, beside the map.</summary>
+/// <summary>The ways to the settings and to the shop, beside the map.</summary>
 public sealed class SettingsButton : Element
 {
     public SettingsButton() : base("Side buttons")
     {
         var group = new Group();
-        var button = new RoundButton("icons/settings", "Settings")
+        var settings = new RoundButton("icons/settings", "Settings") { Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup } };
+        var shop = new RoundButton("icons/shop", "Shop")
+        {
+            Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.ShopPopup).TriggerPopup }, Components = { new UpgradeHandlerUI(UpgradeId.UNLOCK_SHOP) { IsHidden = true } },
+        };
+        var buttons = new Element("Buttons")
         {
             // The game begins on the merge board.
-            Active = false, At = Side.TopRight, Offset = new(-32, -178), Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup },
+            Active = false, At = Side.TopRight, Offset = new(-32, -178), Components = { new Column { Spacing = 24, FitWidth = true, FitHeight = true } }, Children = { settings, shop },
         };
         Tags.Add(InputManager.UICanvasTag);
         Components.Add(new Canvas { Order = Layers.Hud });
         Components.Add(group);
         Components.Add(new ToggleUIVisibility(group));
         Components.Add(new GameModeEnabledUI(
-            new(GameMode.MAP) { EnabledObjects = { button } }, new(GameMode.MERGE) { DisabledObjects = { button } },
-            new(GameMode.AR) { DisabledObjects = { button } }, new(GameMode.DRONE) { DisabledObjects = { button } }));
-        Children.Add(button);
+            new(GameMode.MAP) { EnabledObjects = { buttons } }, new(GameMode.MERGE) { DisabledObjects = { buttons } },
+            new(GameMode.AR) { DisabledObjects = { buttons } }, new(GameMode.DRONE) { DisabledObjects = { buttons } }));
+        Children.Add(buttons);
     }
 }

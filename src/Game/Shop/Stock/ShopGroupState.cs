@@ -11,4 +11,10 @@ public sealed class ShopGroupState
 
     /// <summary>Which of the prices the next early refresh has.</summary>
     public int RefreshCounter { get; set; }
+
+    public ShopItemState? GetItemStateByID(ShopID id) => items.GetValueOrDefault(id.ItemID ?? "");
+
+    /// <summary>Begins a whole span now.</summary>
+    public void RestartTimer(ShopGroupDefinition group) => refreshTimerState =
+        new OperationState(group.groupShopID.GroupID ?? "", SimulationTime.Time, group.RefreshSpan.Ticks, group.CanRefreshAfterTimeOut);
 }

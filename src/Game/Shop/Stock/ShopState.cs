@@ -1,9 +1,23 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Nimbara.Shop;
 
 /// <summary>What the shop still has, group by group.</summary>
 public sealed class ShopState : FeatureState<V1.Shop>
 {
     public List<ShopGroupState> Groups { get; set; } = [];
+
+    public bool TryGetGroupStateByID(ShopID id, [NotNullWhen(true)] out ShopGroupState? group)
+    {
+        group = Groups.Find(candidate => candidate.groupShopID.GroupEqual(id));
+        return group is not null;
+    }
+
+    public bool TryGetItemStateByID(ShopID id, [NotNullWhen(true)] out ShopItemState? item)
+    {
+        item = TryGetGroupStateByID(id, out var group) ? group.GetItemStateByID(id) : null;
+        return item is not null;
+    }
 
     public override V1.Shop ToProtoBufV1() => new()
     {

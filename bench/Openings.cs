@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using System.Globalization;
+using Nimbara.Game.Tests;
+
+namespace Nimbara.Bench;
+
+/// <summary>
+/// Opens the shop a few times and tells the longest frame of each opening, drawn by the processor at the size of the
+/// usual window. Nobody should notice one, so none may take more than 34 ms.
+/// </summary>
+internal static class Openings
+{
+    private const int Times = 10;
+    private const int Frames = 60;
+
+    public static int Run()
+    {
+        using var game = GameHarness.Playing();
+        using var sheet = new CanvasSheet();
+        PlayFrames();
+        for (var time = 1; time <= Times; time++)
+        {
+            EventManager.TriggerEvent(new PopupOpenShopEvent("bench"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"Opening {time}: at most {PlayFrames():0.0} ms a frame"));
+            EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+            PlayFrames();
+        }
+
+        return 0;
+
+        double PlayFrames() => Enumerable.Range(0, Frames).Max(_ =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            game.Player.Frame();
+            sheet.Draw(Runtime.Current.Canvases, 540, 1170);
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        });
+    }
+}

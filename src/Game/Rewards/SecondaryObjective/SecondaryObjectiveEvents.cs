@@ -1,0 +1,27 @@
+namespace Nimbara.SecondaryObjective;
+
+public abstract class SecondaryObjectiveEvents : CatalogueEvent;
+
+public sealed class SecondaryObjectiveStartedEvent(int startingAmount, SecondaryObjectiveModel secondaryObjectiveModel) : SecondaryObjectiveEvents
+{
+    public int StartingAmount { get; } = startingAmount;
+    public SecondaryObjectiveModel SecondaryObjectiveModel { get; } = secondaryObjectiveModel;
+}
+
+public sealed class SecondaryObjectiveProgressionEvent(int amount, int requiredAmount) : SecondaryObjectiveEvents
+{
+    public int Amount { get; } = amount;
+    public int RequiredAmount { get; } = requiredAmount;
+}
+
+/// <summary>There is an objective, or none any more.</summary>
+public sealed class SecondaryObjectiveToggleEvent(bool toggleState) : SecondaryObjectiveEvents
+{
+    public bool ToggleState { get; } = toggleState;
+}
+
+/// <summary>The player wants to be paid.</summary>
+public sealed class SecondaryObjectiveTryToCompleteEvent : SecondaryObjectiveEvents;
+
+/// <summary>Completes the objective, however far it is.</summary>
+public sealed class CompleteSecondaryInstantlyEvent : SecondaryObjectiveEvents;

@@ -1,0 +1,125 @@
+namespace Nimbara.SecondaryObjective;
+
+/// <summary>Gives the player one objective at a time beside the story, once that has come far enough.</summary>
+public sealed class SecondaryObjectiveManager : Component
+{
+    private const string LOG_TAG = "<color=green>[Secondary Objective]</color>";
+    private const string END_REACHED_ID = "END_REACHED";
+
+    private readonly Subscriptions subscriptions = new();
+    private SecondaryObjectiveModel? activeModel;
+    private string secondaryObjectivePlacementThreshold = "";
+    private bool initialized;
+
+    /// <summary>Read from the content unless it is set.</summary>
+    public SecondaryObjectiveQueueModel? ObjectiveModelQueue { get; set; }
+
+    private static SecondaryObjectiveState State => GameStateManager.Instance!.SecondaryObjectiveState;
+
+    private SecondaryObjectiveQueueModel Queue => ObjectiveModelQueue ??= SecondaryObjectiveQueueModel.Load();
+
+    /// <summary>For those who have just come.</summary>
+    public void TellObjective()
+    {
+        EventManager.TriggerEvent(new SecondaryObjectiveToggleEvent(activeModel is not null));
+        if (activeModel is not null)
+            EventManager.TriggerEvent(new SecondaryObjectiveStartedEvent(State.CurrentProgression, activeModel));
+    }
+
+    protected override void OnCreated()
+    {
+        secondaryObjectivePlacementThreshold = ConfigService.Read<string>(ConfigKey.SecondaryObjective_PlacementThreshold);
+        Log.Info($"{LOG_TAG} Got threshold value of {secondaryObjectivePlacementThreshold} from config");
+        subscriptions.Add<CoreMissionStartedEvent>(OnStartedMission);
+        subscriptions.Add<CoreStoryManagerInitializedEvent>(_ => OnStoryInitialized());
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    private void OnStartedMission(CoreMissionStartedEvent e) =>
+        GoOn(NimbaraUtils.HasReachedMission(e.MissionModel.MissionID, secondaryObjectivePlacementThreshold));
+
+    /// <summary>After the end of the story no mission starts any more.</summary>
+    private void OnStoryInitialized()
+    {
+        if (!initialized)
+            EventManager.TriggerEvent(new CoreCheckIfCertainMissionPassedEvent(secondaryObjectivePlacementThreshold, GoOn));
+    }
+
+    /// <summary>What could not be done before may be possible now.</summary>
+    private void GoOn(bool isThresholdReached)
+    {
+        if (!initialized && isThresholdReached)
+            Initialize();
+        if (initialized && Queue.GetModelByID(State.CurrentObjectiveID) is null)
+            StartNextObjective();
+    }
+
+    private void Initialize()
+    {
+        Log.Info($"{LOG_TAG} Threshold reached to begin showing secondary objectives");
+        initialized = true;
+        subscriptions.Add<CompleteSecondaryInstantlyEvent>(_ => CompleteCurrentObjective());
+        subscriptions.Add<MergeGridUpdatedEvent>(OnMerge);
+        subscriptions.Add<ResearchCompleteEvent>(e =>
+        {
+            if (e.ResearchScore >= 1)
+                Count(SecondaryObjectiveType.SCAN, e.CreatureType);
+        });
+        subscriptions.Add<CreatureUnlockEndsEvent>(e => Count(SecondaryObjectiveType.DISCOVER, e.CreatureType));
+        subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(e => Count(SecondaryObjectiveType.HEAL, e.CreatureType));
+        subscriptions.Add<SecondaryObjectiveTryToCompleteEvent>(_ => OnTryToComplete());
+        if (Queue.GetModelByID(State.CurrentObjectiveID) is { } saved)
+            StartObjective(saved, State.CurrentProgression);
+    }
+
+    private void StartNextObjective() => StartObjective(Queue.GetNextValidModel(State.CompletedObjectiveIDs), 0);
+
+    private void StartObjective(SecondaryObjectiveModel? objective, int startingAmount)
+    {
+        activeModel = objective;
+        (State.CurrentObjectiveID, State.CurrentProgression) = (objective?.ObjectiveID ?? END_REACHED_ID, startingAmount);
+        _ = State.Save();
+        Log.Info(objective is null
+            ? $"{LOG_TAG} No valid secondary objectives remain."
+            : $"{LOG_TAG}Started secondary objective: {objective.ObjectiveID} - {objective.ObjectiveDescription}");
+        TellObjective();
+    }
+
+    private void OnMerge(MergeGridUpdatedEvent e)
+    {
+        if (activeModel is { ObjectiveType: SecondaryObjectiveType.MERGE } && e.NewItemFromMerge && e.NewItem?.MergeTreeID == activeModel.RequirementString)
+            IncreaseProgression(activeModel);
+    }
+
+    private void Count(SecondaryObjectiveType type, CreatureType creature)
+    {
+        if (activeModel?.ObjectiveType == type && (activeModel.RequirementString.Length == 0 || activeModel.RequirementString == creature.ToString()))
+            IncreaseProgression(activeModel);
+    }
+
+    private static void IncreaseProgression(SecondaryObjectiveModel objective)
+    {
+        if (State.CurrentProgression >= objective.RequirementAmount)
+            return;
+        State.CurrentProgression++;
+        EventManager.TriggerEvent(new SecondaryObjectiveProgressionEvent(State.CurrentProgression, objective.RequirementAmount));
+        _ = State.Save();
+    }
+
+    private void OnTryToComplete()
+    {
+        if (activeModel is not null && State.CurrentProgression >= activeModel.RequirementAmount)
+            CompleteCurrentObjective();
+    }
+
+    private void CompleteCurrentObjective()
+    {
+        if (activeModel is not { } objective)
+            return;
+        Log.Info($"{LOG_TAG}Completed secondary objective: {objective.ObjectiveID}");
+        EventManager.TriggerEvent(new RewardEvent(objective.Rewards, "secondary_objective", RewardManager.RewardPopupType.Alternate));
+        State.CompletedObjectiveIDs.Add(objective.ObjectiveID);
+        StartNextObjective();
+    }
+}

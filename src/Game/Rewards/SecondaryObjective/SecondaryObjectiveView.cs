@@ -1,0 +1,118 @@
+namespace Nimbara.Tasks;
+
+/// <summary>Shows the objective beside the story. Its words come for a moment, and with each tap.</summary>
+public sealed class SecondaryObjectiveView : Component
+{
+    /// <summary>In seconds.</summary>
+    private const float TimeToRead = 5;
+
+    private readonly Subscriptions subscriptions = new();
+    private bool currentlyComplete;
+    private bool allowedToShow;
+    private Tween? reading;
+
+    public required Picture HostCharacterImage { get; init; }
+
+    public required ProgressionBarView ProgressBar { get; init; }
+
+    /// <summary>Gives the card its colours: whether the objective is done.</summary>
+    public required Action<bool> SetTheme { get; init; }
+
+    public required UIPulseEffect PulseEffect { get; init; }
+
+    public required SceneObject ObjectiveDetailObject { get; init; }
+
+    public required Label ObjectiveDetailText { get; init; }
+
+    /// <summary>Shows and hides the words, unless there is something to claim.</summary>
+    public void ToggleDetailedDescription()
+    {
+        if (!currentlyComplete)
+            ShowDetail(!ObjectiveDetailObject.Active);
+    }
+
+    public void TryToSubmitObjective()
+    {
+        Sounds.Play("task-complete");
+        EventManager.TriggerEvent(new SecondaryObjectiveTryToCompleteEvent());
+    }
+
+    // They are heard while the card is hidden, too.
+    protected override void OnCreated()
+    {
+        subscriptions.Add<SecondaryObjectiveStartedEvent>(OnStarted);
+        subscriptions.Add<SecondaryObjectiveProgressionEvent>(OnProgression);
+        subscriptions.Add<SecondaryObjectiveToggleEvent>(OnToggle);
+        subscriptions.Add<CreatureUnlockEvent>(e => Owner.Active &= !(e.ShowCreatureReveal && GameParameters.Current.ShowCreatureReveal));
+        subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => Owner.Active = false);
+        subscriptions.Add<CreatureUnlockEndsEvent>(_ => Owner.Active = allowedToShow);
+        InputManager.OnTapAnywhere += HideDetail;
+        Scenes.Get<SecondaryObjectiveManager>()?.TellObjective();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (allowedToShow)
+            ShowDetail(!currentlyComplete);
+        else
+            Owner.Active = false;
+    }
+
+    protected override void OnDisabled() => reading?.Kill();
+
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        InputManager.OnTapAnywhere -= HideDetail;
+    }
+
+    private void OnStarted(SecondaryObjectiveStartedEvent e)
+    {
+        var objective = e.SecondaryObjectiveModel;
+        if (objective.ObjectiveGiver is { } giver && AssetLoader.TryLoadSprite(giver.GetSpriteSheet, giver.GetExpressionName(ExpressionType.Happy), out var portrait))
+            HostCharacterImage.Sprite = portrait;
+        ObjectiveDetailText.Text = objective.ObjectiveDescription;
+        ProgressBar.SetUp(e.StartingAmount, objective.RequirementAmount);
+        ShowWhetherComplete(e.StartingAmount >= objective.RequirementAmount);
+        ShowDetail(!currentlyComplete);
+    }
+
+    private void OnProgression(SecondaryObjectiveProgressionEvent e)
+    {
+        ProgressBar.SetProgresion(e.Amount);
+        if (!currentlyComplete && e.Amount >= e.RequiredAmount)
+            Sounds.Play("task-ready");
+        ShowWhetherComplete(e.Amount >= e.RequiredAmount);
+    }
+
+    private void OnToggle(SecondaryObjectiveToggleEvent e)
+    {
+        allowedToShow = e.ToggleState && GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS) == true;
+        Owner.Active = allowedToShow;
+    }
+
+    private void ShowWhetherComplete(bool isComplete)
+    {
+        currentlyComplete = isComplete;
+        SetTheme(isComplete);
+        if (isComplete)
+            PulseEffect.StartPulseEffect();
+        else
+            PulseEffect.StopPulseEffect();
+    }
+
+    private void ShowDetail(bool isShown)
+    {
+        reading?.Kill();
+        ObjectiveDetailObject.Active = isShown;
+        if (isShown)
+            reading = Tweens.Delayed(TimeToRead, () => ObjectiveDetailObject.Active = false).Owner(this);
+    }
+
+    /// <summary>A tap elsewhere is meant for something else. The card's own taps come as clicks.</summary>
+    private void HideDetail()
+    {
+        if (!Element.Rect.Contains(Canvas.ToLocal(Element, Pointer.Position)))
+            ShowDetail(false);
+    }
+}

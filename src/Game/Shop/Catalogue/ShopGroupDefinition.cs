@@ -1,0 +1,53 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Nimbara.Shop;
+
+/// <summary>A shelf of the shop, which may be restocked again and again.</summary>
+public sealed class ShopGroupDefinition
+{
+    /// <summary>Its item id is empty.</summary>
+    public ShopID groupShopID { get; init; }
+
+    public string GroupName { get; init; } = "";
+
+    /// <summary>What restocks it is not worth saving.</summary>
+    public bool IsDebug { get; init; }
+
+    public int Refresh_Hours { get; init; }
+
+    public int Refresh_Minutes { get; init; }
+
+    public int Refresh_Seconds { get; init; }
+
+    /// <summary>The prices of the first, second, third … early restock; the last one holds from then on. Without any, there is none.</summary>
+    public List<CurrencyAmount> RefreshCost { get; init; } = [];
+
+    public List<ShopItemDefinition> ShopItems { get; init; } = [];
+
+    /// <summary>Its items are sets of things, each with a card as wide as the shop.</summary>
+    public bool IsShopBundle { get; init; }
+
+    /// <summary>It is restocked when its time is over, rather than gone.</summary>
+    public bool CanRefreshAfterTimeOut { get; init; } = true;
+
+    /// <summary>Zero when no clock runs for it.</summary>
+    public TimeSpan RefreshSpan =>
+        TimeSpan.FromHours(Refresh_Hours) + TimeSpan.FromMinutes(Refresh_Minutes) + TimeSpan.FromSeconds(Refresh_Seconds);
+
+    public bool TryGetItemDefinitionByID(ShopID id, [NotNullWhen(true)] out ShopItemDefinition? item)
+    {
+        item = ShopItems.Find(candidate => candidate.itemShopID == id);
+        if (item is null)
+            Log.Warning($"{ShopController.LOG_TAG} Cannot find item: [{id}]");
+        return item is not null;
+    }
+
+    /// <summary>What the next early restock costs now: the less time is left on the clock, the less.</summary>
+    /// <param name="counter">How many were bought. The list may have become shorter since.</param>
+    /// <param name="timer">The clock, if one runs.</param>
+    public CurrencyAmount RefreshPrice(int counter, Operation? timer)
+    {
+        var listed = RefreshCost[Math.Clamp(counter, 0, RefreshCost.Count - 1)];
+        return timer is null ? listed : listed with { Value = timer.PremiumCost((int)listed.Value) };
+    }
+}

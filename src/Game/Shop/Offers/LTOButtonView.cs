@@ -1,0 +1,83 @@
+namespace Nimbara.Shop;
+
+/// <summary>Shows the first offer, and hides where there is none, before the shop is open, and while a creature is revealed.</summary>
+public sealed class LTOButtonView : Component
+{
+    private readonly Subscriptions subscriptions = new();
+    private DateTime endOfOfferDateTime;
+    private bool hasLTOs;
+    private bool forceHidden;
+
+    public required Label TimerText { get; init; }
+
+    public required SceneObject LoadingObject { get; init; }
+
+    public required Picture ItemImage { get; init; }
+
+    // They are heard while the button is hidden, too.
+    protected override void OnCreated()
+    {
+        subscriptions.Add<UnlockUpgradeEvent>(OnUnlockUpgrade);
+        subscriptions.Add<ShopLTOUpdatedEvent>(OnUpdated);
+        subscriptions.Add<CreatureUnlockEvent>(_ => ForceHidden(true));
+        subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => ForceHidden(true));
+        subscriptions.Add<CreatureUnlockEndsEvent>(_ => ForceHidden(false));
+        // What was told before the map was first seen.
+        EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!hasLTOs || forceHidden || GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SHOP) != true)
+            Owner.Active = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        var left = endOfOfferDateTime - Clock.Now;
+        TimerText.Text = left.ToTimerStringFormat();
+        if (left < TimeSpan.Zero)
+            EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    private void OnUnlockUpgrade(UnlockUpgradeEvent e)
+    {
+        if (e.UpgradeId != UpgradeId.UNLOCK_SHOP)
+            return;
+        EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
+        Owner.Active = true;
+    }
+
+    private void OnUpdated(ShopLTOUpdatedEvent e)
+    {
+        if (e.LTOController.GetEligibleLTOs().FirstOrDefault() is not { } offer)
+        {
+            Log.Info($"{LTOController.LOG_TAG}: No LTOs apply to player, not showing LTO button on the map.");
+            hasLTOs = Owner.Active = false;
+            return;
+        }
+
+        if (!hasLTOs)
+            Sounds.Play("offer");
+        hasLTOs = true;
+        Configure(offer);
+        Owner.Active = true;
+    }
+
+    private void Configure(LTO offer)
+    {
+        endOfOfferDateTime = offer.EndOfLTODateTime;
+        var picture = NimbaraUtils.GenerateItemSpriteAssetKey(offer.ShopItemDefinition.ShopItemAsset);
+        if (Assets.Has<Sprite>(picture))
+            ItemImage.Key = picture;
+        _ = RemotePicture.Show(offer.LTOItemModel.CustomImageURL, ItemImage, LoadingObject);
+    }
+
+    private void ForceHidden(bool isHidden)
+    {
+        forceHidden = isHidden;
+        Owner.Active = !isHidden;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Nimbara.Shop;
+
+/// <summary>An item of the shop that is on offer for a while: between two dates, or for some hours that begin for each player on their own.</summary>
+public sealed class LTOItemModel
+{
+    private const string DateFormat = "M/d/yyyy";
+
+    public ShopID LTOItemShopID { get; init; }
+
+    /// <summary>Such as "12/18/2026", from midnight on.</summary>
+    public string StartOfLTODateTimeString { get; init; } = "";
+
+    /// <summary>Until midnight at the beginning of this day.</summary>
+    public string EndOfLTODateTimeString { get; init; } = "";
+
+    /// <summary>The address of a picture that takes the place of the item's own.</summary>
+    public string CustomImageURL { get; init; } = "";
+
+    /// <summary>All of them must hold.</summary>
+    public List<LTORequirement> Requirements { get; init; } = [];
+
+    /// <summary>Runs <see cref="DurationInHours"/> from when the player first meets the requirements, in place of the dates.</summary>
+    public bool UsesDurationInstead { get; init; }
+
+    public int DurationInHours { get; init; }
+
+    public string ShopItemIDString() => LTOItemShopID.ItemID ?? "";
+
+    /// <summary>The first look at an offer with a time of its own lets that begin, so the requirements are asked first.</summary>
+    public bool PlayerIsEligible()
+    {
+        if (!Requirements.TrueForAll(static requirement => requirement.IsSatisfied()))
+            return false;
+        var (start, end) = (GetLTOStartTime(), GetLTOEndTime());
+        return Clock.Now >= start && Clock.Now <= end;
+    }
+
+    public DateTime GetLTOStartTime() => UsesDurationInstead ? Clock.Now : Read(StartOfLTODateTimeString, hoursFromNow: 0);
+
+    public DateTime GetLTOEndTime()
+    {
+        if (!UsesDurationInstead)
+            return Read(EndOfLTODateTimeString, hoursFromNow: 24);
+        var options = GameStateManager.Instance!.PlayerOptions;
+        return (options.TryToGetDurationLTO(ShopItemIDString(), out var running) ? running : options.AddDurationLTO(this)).EndTime ?? Clock.Now;
+    }
+
+    private static DateTime Read(string date, int hoursFromNow)
+    {
+        if (DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+            return time;
+        Log.Warning($"Could not parse string [{date}] to DateTime for LTO! Defaulting to {hoursFromNow} hours from now.");
+        return Clock.Now.AddHours(hoursFromNow);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Nimbara.Shop;
+
+/// <summary>The first offer, on the map, and how long it stays. It shows itself only when there is one.</summary>
+public sealed class OfferButton : Panel
+{
+    public OfferButton() : base("Offer")
+    {
+        var picture = new Picture();
+        var look = CurrencyLook.Of(CurrencyType.PREMIUM);
+        var left = new Label { Style = TextStyles.Small with { Weight = Weight.SemiBold, Tabular = true }, Color = look.Text, Align = Side.Center, Fit = LabelFit.Shrink };
+        var loading = new Element("Loading") { Margin = 0, Active = false, Components = { new LoadingDots() } };
+        Size = new Vector2(176);
+        Surface.Corner = 36;
+        Surface.Fill = look.Light;
+        var button = new Button { Clicked = { static () => EventManager.TriggerEvent(new PopupOpenLTOEvent()) } };
+        Components.Add(button);
+        Components.Add(new YieldToPress(button));
+        Components.Add(new LTOButtonView { ItemImage = picture, TimerText = left, LoadingObject = loading });
+        Components.Add(new PopIn());
+        Children.Add(
+        [
+            new Element("Picture") { At = Side.Top, Size = new(116), Offset = new(0, -10), Components = { picture } },
+            loading,
+            new Element("Left") { Along = Side.Bottom, Size = new(-16, 36), Offset = new(0, 12), Components = { left } },
+        ]);
+    }
+}

@@ -1,0 +1,162 @@
+namespace Nimbara.Shop;
+
+/// <summary>Runs the shop: opens it, sells, and keeps its shelves and offers up to date. Every change is saved at once.</summary>
+public sealed partial class ShopController : Controller<ShopModel, ShopView>
+{
+    internal const string LOG_TAG = "<color=yellow>[ShopController]</color>";
+
+    /// <summary>By which the open shop is closed.</summary>
+    private const string PopupId = "shop popup";
+
+    private const string Context = "shop";
+
+    /// <summary>Seconds. Whoever taps faster than this wants one thing, not two.</summary>
+    private const float SPAM_PURCHASE_THRESHOLD = 1;
+
+    private readonly Subscriptions subscriptions = new();
+    private readonly LTOController ltoController = new();
+    private ShopState shopState = new();
+    private double lastPurchaseTime;
+
+    /// <summary>What to show first when the shop opens: the name of a kind of reward, or nothing.</summary>
+    public string ShopGroupId { get; private set; } = "";
+
+    /// <summary>Set before <see cref="Initialize"/>.</summary>
+    public LTOModel CurrentLTOModel { get; init; } = new();
+
+    /// <summary>Closed pop-ups leave their view behind.</summary>
+    private ShopView? OpenView => View.Exists() ? View : null;
+
+    public override void Initialize(ShopModel model)
+    {
+        base.Initialize(model);
+        LoadShopState(GameStateManager.Instance!.ShopState);
+        Log.Info($"{LOG_TAG} Shop controller initialized.");
+        ltoController.Initialize(CurrentLTOModel);
+        UpdateLTOStateAndBroadcast();
+    }
+
+    public void Bind()
+    {
+        subscriptions.Add<PopupOpenShopEvent>(OpenShopPopup);
+        subscriptions.Add<PopupOpenLTOEvent>(_ => OpenLTOPopup());
+        subscriptions.Add<ShopPurchaseEvent>(OnShopItemPurchase);
+        subscriptions.Add<RefreshShopGroupPurchaseEvent>(OnRefreshShopGroupPurchase);
+        subscriptions.Add<CurrencyUpdatedEvent>(_ => ShowBalances());
+        subscriptions.Add<ShopRequestUpdatedLTOStateEvent>(_ => UpdateLTOStateAndBroadcast());
+        subscriptions.Add<CoreMissionStartedEvent>(_ => UpdateLTOStateAndBroadcast());
+        // Offers may ask for a mission, which nobody could answer before.
+        subscriptions.Add<CoreStoryManagerInitializedEvent>(_ => UpdateLTOStateAndBroadcast());
+    }
+
+    /// <summary>Leaves neither a listener nor a clock behind.</summary>
+    public void UnBind()
+    {
+        subscriptions.End();
+        groupTimerLookup.ForEach(static timer => timer.Destroy());
+        groupTimerLookup.Clear();
+    }
+
+    /// <summary>The pop-up has been made.</summary>
+    public override void BindView(ShopView view)
+    {
+        base.BindView(view);
+        view.Configure(Model, groupTimerLookup, shopState, ltoController);
+        ShowBalances();
+        if (ShopGroupId.Length > 0)
+            view.FindShopGroupViewOfRewardItem(ShopGroupId, isImmediate: false);
+    }
+
+    public void UpdateLTOStateAndBroadcast()
+    {
+        ltoController.Rebuild(Model, shopState);
+        EventManager.TriggerEvent(new ShopLTOUpdatedEvent(ltoController));
+    }
+
+    private void OpenShopPopup(PopupOpenShopEvent e)
+    {
+        Log.Info($"{LOG_TAG} Open shop popup");
+        AnalyticsService.Current.TrackOpenShopMenu("", e.context);
+        ShopGroupId = e.ShopGroupId;
+        if (ShopGroupId.Length > 0 && OpenView is { IsRunning: true } view)
+        {
+            view.FindShopGroupViewOfRewardItem(ShopGroupId, isImmediate: false);
+            return;
+        }
+
+        // It covers the whole screen, so there is nothing to darken behind it.
+        EventManager.TriggerEvent(new PopupShowEvent<ShopController>(
+            PopupTemplateType.ShopPopup, "SHOP", PopupId, showModal: false, popupData: new PopupData<ShopController>(this)));
+    }
+
+    private void OpenLTOPopup()
+    {
+        Log.Info($"{LOG_TAG} Open lto popup");
+        EventManager.TriggerEvent(new PopupShowEvent<LTOController>(
+            PopupTemplateType.LTOPopup, popupData: new PopupData<LTOController>(ltoController)));
+    }
+
+    private void OnShopItemPurchase(ShopPurchaseEvent e)
+    {
+        if (Clock.Time - lastPurchaseTime < SPAM_PURCHASE_THRESHOLD)
+            return;
+        lastPurchaseTime = Clock.Time;
+        if (!Model.TryGetItemDefinitionByID(e.ShopID, out var item))
+            Log.Error($"{LOG_TAG} item definition not found for {e.ShopID}");
+        else if (!shopState.TryGetItemStateByID(e.ShopID, out var stock))
+            Log.Error($"{LOG_TAG} item state not found for {e.ShopID}");
+        else if (!stock.HasStock || Sell(item, stock))
+            UpdateLTOStateAndBroadcast();
+    }
+
+    /// <returns>False when the player cannot pay.</returns>
+    private bool Sell(ShopItemDefinition item, ShopItemState stock)
+    {
+        if (item.IsRewardedAdItem)
+        {
+            EventManager.TriggerEvent(new ShowRewardedAdUnitEvent(RewardManager.AdPlacement.REWARDED_SUPPLIES));
+            EventManager.TriggerEvent(new PopupCloseEvent(PopupId));
+        }
+        else if (Pay(item.Price))
+        {
+            Sounds.Play("purchase");
+            stock.IsItemPurchased |= item.IsOneTimeOfferShopItem;
+            EventManager.TriggerEvent(new RewardEvent(item.items, Context, RewardManager.RewardPopupType.Alternate,
+                bundleShopItemAsset: item.IsBundleItem ? item.ShopItemAsset : ""));
+        }
+        else
+        {
+            return false;
+        }
+
+        if (stock.remainingItems != ShopItemState.INFINITE)
+            stock.remainingItems--;
+        OpenView?.GetItemViewByID(item.itemShopID)?.UpdateView(stock);
+        Save();
+        return true;
+    }
+
+    private static bool Pay(CurrencyAmount price)
+    {
+        if (CurrencyManager.Instance?.SpendCurrency(price, Context, detail: "", showPopUpIfPurchaseFails: true) == true)
+            return true;
+        Log.Warning($"{LOG_TAG} Insufficient funds!");
+        return false;
+    }
+
+    private void ShowBalances()
+    {
+        if (OpenView is not { } view || CurrencyManager.Instance is not { } wallet)
+            return;
+        view.UpdateGemAmount((int)wallet.GetBalance(CurrencyType.PREMIUM));
+        view.UpdateCreditAmount((int)wallet.GetBalance(CurrencyType.COMMON));
+    }
+
+    private void Save()
+    {
+        if (GameStateManager.Instance is not { } game)
+            return;
+        game.ShopState = shopState;
+        _ = shopState.Save();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Nimbara.Shop;
+
+/// <summary>Buys an early restock. Its price falls while the player waits.</summary>
+public sealed class RefreshGroupShopItemView : Component
+{
+    /// <summary>Seconds between two looks at the price.</summary>
+    private const float UPDATE_PERIOD = 2;
+
+    private ShopGroupDefinition group = new();
+    private ShopGroupState? state;
+    private Operation? timer;
+    private double lastUpdate;
+
+    public required AmountButton PurchaseButton { get; init; }
+
+    public void Configure(ShopGroupDefinition group, ShopGroupState? state, Operation? timer)
+    {
+        (this.group, this.state) = (group, state);
+        PurchaseButton.Clicked.Add(() => EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(group.groupShopID, this.timer)));
+        SetTimer(timer);
+    }
+
+    /// <summary>The clock that runs now; the price follows it.</summary>
+    public void SetTimer(Operation? timer)
+    {
+        this.timer = timer;
+        UpdateView();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Time - lastUpdate >= UPDATE_PERIOD)
+            UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        lastUpdate = Clock.Time;
+        if (state is null || group.RefreshCost.Count == 0)
+            return;
+        PurchaseButton.Price = group.RefreshPrice(state.RefreshCounter, timer);
+        PurchaseButton.Text = "Restock";
+    }
+}

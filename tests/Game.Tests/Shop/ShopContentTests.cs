@@ -1,0 +1,37 @@
+namespace Nimbara.Game.Tests.Shop;
+
+public sealed class ShopContentTests : IDisposable
+{
+    private readonly HeadlessPlayer player = new();
+    private readonly MergeTreeModelList trees = MergeContent.Load().MergeGridModel.MergeTreeModelList;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void EverythingOnTheShelvesCanBeBoughtAndSeen() => Faults.None(
+        ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), trees));
+
+    [Fact]
+    public void SaysWhatCannot()
+    {
+        var shop = new ShopModel
+        {
+            ShopGroups =
+            {
+                new ShopGroupDefinition
+                {
+                    groupShopID = new("soup", ""),
+                    ShopItems = { new ShopItemDefinition { itemShopID = new("soup", "hot"), items = { new Reward(RewardType.MERGE_ITEM, 1, "soup") } } },
+                },
+            },
+        };
+        var faults = ShopContentRules.FindFaults(shop, new LTOModel { LTOItemModels = { new LTOItemModel { LTOItemShopID = new("soup", "cold") } } }, trees).ToList();
+
+        Assert.All(
+            [
+                "soup | hot: it can never be bought.", "soup | hot: RewardType: [MERGE_ITEM], int: [1], string: [soup] has no picture.",
+                "PREMIUM: no shelf sells it.", "soup | cold: the shop does not have what is on offer.",
+            ],
+            expected => Assert.Contains(expected, faults));
+    }
+}
