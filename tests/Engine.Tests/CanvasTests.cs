@@ -285,14 +285,17 @@ public sealed class CanvasTests : IDisposable
         }
     }
 
-    [Fact]
-    public void TheBarsBesideTheCanvasStayEmpty()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAGroundGoesOnBesideTheCanvas(bool runsOn)
     {
-        var cloud = root.AddChild(Surface("FF0000", Side.Left, 500));
-        cloud.Offset = new(-250, 0);
+        root.AddChild(new Element { Margin = 0, Components = { new Shape { Fill = Color.Hex("FF0000"), RunsOn = runsOn } } });
         using var picture = Draw(700, 500);
         var edge = (int)MathF.Round((700 - 500 * 1080 / 2340f) / 2);
-        Assert.Equal((SKColors.Empty, SKColors.Red), (picture.GetPixel(edge - 1, 250), picture.GetPixel(edge, 250)));
+        var beside = runsOn ? SKColors.Red : SKColors.Empty;
+        Assert.Equal((beside, beside, SKColors.Red, beside),
+            (picture.GetPixel(0, 250), picture.GetPixel(edge - 1, 250), picture.GetPixel(edge, 250), picture.GetPixel(699, 250)));
     }
 
     private sealed class PaintCounter : Graphic

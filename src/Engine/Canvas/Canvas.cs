@@ -4,7 +4,7 @@ namespace Nimbara.Engine;
 
 /// <summary>
 /// The top of a 2D tree, 1080 units wide and at least 2340 high: a longer window shows more of it,
-/// a wider one leaves bars at its sides. Canvases lie above each other by <see cref="Order"/>.
+/// a wider one leaves room at its sides, see <see cref="Graphic.RunsOn"/>. Canvases lie above each other by <see cref="Order"/>.
 /// </summary>
 public sealed class Canvas : Component
 {

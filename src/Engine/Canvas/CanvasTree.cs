@@ -32,7 +32,7 @@ internal sealed class CanvasTree
     {
         get
         {
-            var place = Frame.Pixels.ToSkia();
+            var place = Frame.Whole.ToSkia();
             foreach (var backdrop in Backdrops)
             {
                 if (backdrop.Wants(place))

@@ -26,6 +26,12 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer hits it.</summary>
     public bool TakesTouches { get; set; }
 
+    /// <summary>
+    /// For what fills the whole canvas: in a window that is wider than that, it is drawn as wide as the window, so that
+    /// the game does not stand between black bars.
+    /// </summary>
+    public bool RunsOn { get; init; }
+
     /// <summary>A shader of its own, or null.</summary>
     public Effect? Effect
     {

@@ -4,14 +4,15 @@ using Raylib_cs;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Passes on what the window heard. The library only samples: a press whose release comes before the next poll is
-/// lost, and each poll empties the queues. So this is called every few milliseconds, not once a frame.
+/// Passes on what the window heard. The library only samples, and each poll empties the queues. So this is called
+/// every few milliseconds, not once a frame.
 /// </summary>
-internal sealed class WindowInput
+internal sealed class WindowInput : IDisposable
 {
     private static readonly Vector2 Outside = new(-1, -1);
 
     private readonly List<KeyboardKey> held = [];
+    private readonly LostClicks lostClicks = new();
 
     /// <param name="input">Whom to tell.</param>
     /// <param name="height">Of the window, in pixels.</param>
@@ -23,15 +24,22 @@ internal sealed class WindowInput
         PollKeys(input);
     }
 
-    private static void PollMouse(InputState input, float height, Vector2 density)
+    private void PollMouse(InputState input, float height, Vector2 density)
     {
         var mouse = Raylib.GetMousePosition() * density;
         var isThere = Raylib.IsCursorOnScreen() || Raylib.IsMouseButtonDown(MouseButton.Left);
         input.Move(isThere ? new Vector2(mouse.X, height - mouse.Y) : Outside);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        var isPressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
+        if (isPressed)
             input.Press();
         if (Raylib.IsMouseButtonReleased(MouseButton.Left))
             input.Release();
+        for (var lost = lostClicks.Take(isPressed, Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused()); lost > 0; lost--)
+        {
+            input.Press();
+            input.Release();
+        }
+
         if (Raylib.GetMouseWheelMove() is var notches and not 0)
             input.Scroll(notches);
     }
@@ -63,6 +71,8 @@ internal sealed class WindowInput
         while (Raylib.GetCharPressed() is var character and not 0)
             input.Type(char.ConvertFromUtf32(character));
     }
+
+    public void Dispose() => lostClicks.Dispose();
 
     private static Key KeyOf(KeyboardKey key) => key switch
     {

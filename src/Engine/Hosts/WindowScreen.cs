@@ -107,6 +107,7 @@ internal sealed class WindowScreen : Screen, IDisposable
     public void Dispose()
     {
         painter.Dispose();
+        input.Dispose();
         Raylib.CloseWindow();
     }
 }

@@ -12,7 +12,7 @@ public sealed class MergeScreen : Element
         info.Add(new ItemInfoView(info) { ItemStorageManager = storage });
         var drawer = new StoragePanel(storage) { At = Side.Bottom, Offset = new(0, 216) };
         storage.itemStoragePopup = drawer.PopUp;
-        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky() } }, Board, Tasks, info, Buttons(storage), drawer]);
+        Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky { RunsOn = true } } }, Board, Tasks, info, Buttons(storage), drawer]);
     }
 
     /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>

@@ -26,11 +26,12 @@ internal sealed partial class VirtualScreen : IDisposable
     /// <summary>What a program is to find in DISPLAY.</summary>
     public string Name { get; }
 
+    /// <summary>Press and release come together, as from a touchpad that is tapped.</summary>
     public void Click(int x, int y)
     {
         _ = XTestFakeMotionEvent(connection, -1, x, y, 0);
         _ = XTestFakeButtonEvent(connection, 1, 1, 0);
-        _ = XTestFakeButtonEvent(connection, 1, 0, 50);
+        _ = XTestFakeButtonEvent(connection, 1, 0, 0);
         _ = XFlush(connection);
     }
 

@@ -11,6 +11,9 @@ internal readonly record struct CanvasFrame(Vector2 Window, Vector2 Size, Rect P
     /// <summary>Pixels to a unit.</summary>
     public float Scale => Pixels.Width / Size.X;
 
+    /// <summary>The window itself, in which a ground may go on beside the canvas.</summary>
+    public Rect Whole => new(0, 0, Window.X, Window.Y);
+
     /// <summary>From units, y up, to pixels, y down.</summary>
     public Matrix3x2 ToPixels => new(Scale, 0, 0, -Scale, Pixels.Left, Pixels.Top);
 
@@ -22,7 +25,7 @@ internal readonly record struct CanvasFrame(Vector2 Window, Vector2 Size, Rect P
 
     /// <summary>
     /// As wide as the window, with the spare height of a longer one given to the canvas.
-    /// In a window that is too short for that it keeps its proportions and leaves bars at both sides.
+    /// In a window that is too short for that it keeps its proportions and leaves room at both sides.
     /// </summary>
     public static CanvasFrame In(Vector2 window)
     {

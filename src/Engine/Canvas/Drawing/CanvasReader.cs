@@ -10,14 +10,14 @@ internal sealed class CanvasReader(ImageStore images)
     private DrawList list = new();
     private Matrix3x2 toPixels;
 
-    /// <summary>All that the canvases take of the picture, and the part of it that masks leave.</summary>
+    /// <summary>The picture, and the part of it that masks leave.</summary>
     private SKRect whole, visible;
 
     public void Read(IReadOnlyList<Canvas> canvases, CanvasFrame frame, DrawList into)
     {
         list = into;
         toPixels = frame.ToPixels;
-        whole = visible = frame.Pixels.ToSkia();
+        whole = visible = frame.Whole.ToSkia();
         images.BeginFrame(frame);
         WriteDown(canvases);
         if (unread.Count > 0)
@@ -134,6 +134,8 @@ internal sealed class CanvasReader(ImageStore images)
         // A still that is faded out may have to look behind itself all the same.
         if (placing.Tint.A <= 0 && graphic is not Backdrop)
             return;
+        if (graphic.RunsOn)
+            placing = Widen(placing);
         if (graphic.Holes is not { Count: > 0 } holes)
         {
             Add(graphic, placing);
@@ -166,6 +168,17 @@ internal sealed class CanvasReader(ImageStore images)
         if (graphic is Backdrop { } still && placing.Tint.A >= 1 && still.Hides(whole, placing))
             list.Cover();
         list.Add(new DrawStep(StepKind.Graphic, bounds, graphic, 0, placing));
+    }
+
+    /// <summary>To both edges of the picture.</summary>
+    private Placing Widen(in Placing placing)
+    {
+        var there = placing.ToPixels;
+        return placing with
+        {
+            Size = placing.Size with { X = whole.Width / there.M11 },
+            ToPixels = Matrix3x2.CreateTranslation((whole.Left - there.M31) / there.M11, 0) * there,
+        };
     }
 
     private static DrawStep Layer(float opacity) =>

@@ -45,8 +45,6 @@ internal sealed class CanvasRenderer
 
     private void Draw(DrawList list, int count, PixelSheet sheet, SKRectI part, SKImage? ground)
     {
-        // Nothing is drawn beside the canvases.
-        part.Intersect(images.Whole.ToPixels());
         foreach (ref var step in list.Steps[..count])
         {
             if (step.Subject is Graphic graphic && step.Bounds.IntersectsWith(part) && graphic.Prepare(step.Placing, images) is { } plan)

@@ -22,7 +22,7 @@ internal sealed class ImageStore
     /// <summary>Pixels to a unit of the canvas. In a picture of another size everything is drawn anew.</summary>
     public float Unit { get; private set; }
 
-    /// <summary>All that the canvases take of the picture, in pixels.</summary>
+    /// <summary>The picture, in pixels.</summary>
     public SKRect Whole { get; private set; }
 
     /// <summary>In pixels. What is larger is mostly out of sight, and not worth keeping.</summary>
@@ -32,7 +32,7 @@ internal sealed class ImageStore
     {
         if (Unit != frame.Scale)
             Clear();
-        (Unit, Whole) = (frame.Scale, frame.Pixels.ToSkia());
+        (Unit, Whole) = (frame.Scale, frame.Whole.ToSkia());
         (renewed, stroked) = (0, 0);
         if (++Frame % FramesBetweenSweeps == 0)
             Sweep();

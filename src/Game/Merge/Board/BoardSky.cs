@@ -22,7 +22,13 @@ public sealed class BoardSky : Graphic
 
         if (!Assets.TryLoad<Sprite>("board/cloud", out var cloud))
             return;
-        foreach (var (place, width, opacity) in clouds)
-            painter.Picture(cloud, Rect.Around(place, cloud.Size * (width / cloud.Size.X)), Color.White.At(opacity));
+        // In a wide window the same clouds go on at both sides.
+        var step = Canvas.Reference.X;
+        var first = (all.Width - step) / 2;
+        for (var left = first - MathF.Ceiling(first / step) * step; left < all.Width; left += step)
+        {
+            foreach (var (place, width, opacity) in clouds)
+                painter.Picture(cloud, Rect.Around(place with { X = left + place.X }, cloud.Size * (width / cloud.Size.X)), Color.White.At(opacity));
+        }
     }
 }

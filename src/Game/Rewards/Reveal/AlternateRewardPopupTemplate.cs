@@ -12,7 +12,7 @@ public sealed class AlternateRewardPopupTemplate : Element
         var pulse = new Element("Pulse") { Offset = new(0, Night.Middle), Children = { Night.Ripple(), new Confetti() } };
         var panel = new Element("Rewards") { Margin = 0 };
         var thanks = new PushButton("Thank you") { Size = new(540, 146), Offset = new(0, -755), Active = false, Label = { Style = TextStyles.BigButton } };
-        var white = new Shape { Fill = Color.White, Color = Color.White.At(0) };
+        var white = new Shape { Fill = Color.White, Color = Color.White.At(0), RunsOn = true };
 
         var group = new Group();
         var display = new PopupDisplay { TitleTextDisplay = title, SuccessAnimationLengthInSeconds = 1.4f };

@@ -19,13 +19,13 @@ public sealed class Night : Element
     public Night() : base("Night")
     {
         Margin = 0;
-        var still = new Backdrop { Blur = 40 };
+        var still = new Backdrop { Blur = 40, RunsOn = true };
         Children.Add(
         [
             new Element("Sky")
             {
                 Margin = 0,
-                Components = { still, new Shape { Fill = dark, TakesTouches = true }, new Shape { Fill = ground }, new UIPanelBlurView { Image = still, IsBlurGeneratedOnEnable = true } },
+                Components = { still, new Shape { Fill = dark, TakesTouches = true, RunsOn = true }, new Shape { Fill = ground, RunsOn = true }, new UIPanelBlurView { Image = still, IsBlurGeneratedOnEnable = true } },
             },
             new Element("Glow") { Size = new(1440), Offset = new(0, Middle), Components = { new Shape { Fill = glow } } },
             Rings,

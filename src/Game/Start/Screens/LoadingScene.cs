@@ -11,7 +11,7 @@ public static class LoadingScene
             Components = { new Canvas { Order = Layers.Loading } },
             Children =
             {
-                new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
+                new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true, RunsOn = true } } },
                 new Element("Stars")
                 {
                     Along = Side.Top, Size = new(0, 1100),

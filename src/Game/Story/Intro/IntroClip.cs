@@ -18,7 +18,7 @@ public sealed class IntroClip : Element
         Components.Add(new Clip { Duration = Duration });
         Children.Add(
         [
-            new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true } } },
+            new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true, RunsOn = true } } },
             new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
             new Element("Glow")
             {

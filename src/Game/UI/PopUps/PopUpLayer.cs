@@ -5,9 +5,9 @@ public sealed class PopUpLayer : Element
 {
     public PopUpLayer(IReadOnlyList<PopupTemplate> templates) : base("Pop-ups")
     {
-        var still = new Backdrop { Blur = 40 };
+        var still = new Backdrop { Blur = 40, RunsOn = true };
         var blur = new UIPanelBlurView { Image = still };
-        var ink = new Shape { Fill = Palette.Ink.At(0.46f) };
+        var ink = new Shape { Fill = Palette.Ink.At(0.46f), RunsOn = true };
         var modal = new PopupModal { Image = ink, Button = new Button(), CanvasGroup = new Group() };
         var container = new Element("Open") { Margin = 0 };
         var controller = new PopUpController

@@ -17,7 +17,7 @@ public sealed class IntroTemplate : Element
         Margin = 0;
         Components.Add(display);
         Components.Add(slides);
-        Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true });
+        Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true });
         Components.Add(new Button { Clicked = { slides.SkipSlide } });
         Children.Add(
         [

@@ -1,0 +1,136 @@
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Counts every press of the left mouse button, whatever window it goes to, as the X server tells it to whoever asks.
+/// </summary>
+internal sealed unsafe partial class PressCounter : IDisposable
+{
+    private const int AllMasterDevices = 1;
+    private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int LeftButton = 1;
+    private const int LongestEvent = 192;
+
+    private readonly nint display;
+    private readonly int extension;
+
+    private PressCounter(nint display, int extension) => (this.display, this.extension) = (display, extension);
+
+    /// <summary>Null where there is nobody to ask.</summary>
+    public static PressCounter? Open()
+    {
+        if (!OperatingSystem.IsLinux())
+            return null;
+        try
+        {
+            var display = OpenDisplay(null);
+            var (major, minor) = (2, 0);
+            if (display == 0)
+                return null;
+            if (FindExtension(display, "XInputExtension", out var extension, out _, out _) == 0 || QueryVersion(display, ref major, ref minor) != 0)
+            {
+                _ = CloseDisplay(display);
+                return null;
+            }
+
+            // One bit for each kind of event.
+            var kinds = 1 << RawButtonPress;
+            var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Kinds = &kinds };
+            _ = SelectEvents(display, GetRootWindow(display), &mask, 1);
+            return new PressCounter(display, extension);
+        }
+        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Those since the last call.</summary>
+    public int Take()
+    {
+        var presses = 0;
+        var bytes = stackalloc byte[LongestEvent];
+        var message = (Cookie*)bytes;
+        while (CountWaiting(display) > 0)
+        {
+            _ = ReadNext(display, message);
+            if (message->Type != GenericEvent || message->Extension != extension || GetData(display, message) == 0)
+                continue;
+            if (message->Kind == RawButtonPress && message->Data->Button == LeftButton)
+                presses++;
+            FreeData(display, message);
+        }
+
+        return presses;
+    }
+
+    public void Dispose() => _ = CloseDisplay(display);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct EventMask
+    {
+        public int Device;
+        public int Length;
+        public int* Kinds;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Cookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Number;
+        public RawEvent* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct RawEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Button;
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nuint GetRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryExtension", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int FindExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XPending")]
+    private static partial int CountWaiting(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
+    private static partial int ReadNext(nint display, Cookie* message);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
+    private static partial int GetData(nint display, Cookie* message);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
+    private static partial void FreeData(nint display, Cookie* message);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
+    private static partial int QueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
+    private static partial int SelectEvents(nint display, nuint window, EventMask* masks, int count);
+}
