@@ -40,10 +40,10 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
 
     private TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / Math.Min(runtime.App.FramesPerSecond, MostFrames));
 
-    private int MostFrames => !WindowScreen.IsSeen ? 10 : !screen.HasFocus ? 20 : IsCalm ? 30 : 60;
+    private int MostFrames => !screen.IsSeen ? 10 : !screen.HasFocus ? 20 : IsCalm ? 30 : 60;
 
     /// <summary>The window forgets a click that begins and ends between two looks.</summary>
-    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!WindowScreen.IsSeen ? 50 : IsCalm ? 8 : 2);
+    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : IsCalm ? 8 : 2);
 
     private static TimeSpan Min(TimeSpan a, TimeSpan b) => a < b ? a : b;
 

@@ -14,6 +14,9 @@ internal abstract class Screen
     /// <summary>Whether the world is drawn on it at all.</summary>
     public virtual bool ShowsWorld => true;
 
+    /// <summary>False while the window is minimised. The game goes on then, unseen and unheard.</summary>
+    public virtual bool IsSeen => true;
+
     public abstract string Clipboard { get; set; }
 
     public abstract void SampleInput(InputState input);

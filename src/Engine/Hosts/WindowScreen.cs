@@ -50,6 +50,8 @@ internal sealed class WindowScreen : Screen, IDisposable
     /// <summary>Never empty, also while it is minimised: whoever divides by it goes on.</summary>
     public override Vector2 Size => Vector2.Max(Vector2.One, new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
+    public override bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_() ?? "";
@@ -86,8 +88,6 @@ internal sealed class WindowScreen : Screen, IDisposable
         if (isDrawn)
             Raylib.SwapScreenBuffer();
     }
-
-    public static bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
 
     /// <summary>Macs place windows and mouse in units that stay as large at every density, other systems in pixels.</summary>
     private static Vector2 PixelsOfUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;

@@ -100,6 +100,8 @@ internal sealed class InputState
 
     public bool WentDown(Key key) => keysWentDown.Contains(key);
 
+    public bool Take(Key key) => keysWentDown.Remove(key);
+
     /// <summary>Hands over to the frame that begins what came before it.</summary>
     public void BeginFrame()
     {

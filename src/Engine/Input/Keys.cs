@@ -7,6 +7,10 @@ public static class Keys
 
     public static bool WentDown(Key key) => Input.WentDown(key);
 
+    /// <summary>Whoever acts on a key that went down keeps it from the others.</summary>
+    /// <returns>False when somebody else has taken it.</returns>
+    public static bool Take(Key key) => Input.Take(key);
+
     public static bool IsDown(Key key) => Input.IsDown(key);
 
     public static bool Shift => Input.IsDown(Key.Shift);

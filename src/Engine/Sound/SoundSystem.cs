@@ -22,6 +22,8 @@ internal sealed class SoundSystem(Runtime runtime)
 
     public bool IsMuted { get; set; }
 
+    private bool IsSilent => IsMuted || !runtime.Services.Screen.IsSeen;
+
     private Mixer? Mixer => runtime.Services.Speaker?.Mixer;
 
     public Voice? Play(string key, string? variation, float volume, float pitch)
@@ -112,7 +114,7 @@ internal sealed class SoundSystem(Runtime runtime)
             bus.Advance(delta);
         // By index, because whoever hears of an end may play the next sound.
         for (int i = 0, count = voices.Count; i < count; i++)
-            voices[i].Advance(delta, Mixer, IsMuted);
+            voices[i].Advance(delta, Mixer, IsSilent);
         voices.RemoveAll(static voice => voice.IsOver);
         foreach (var playlist in playlists.Values)
             playlist.Advance();
@@ -126,7 +128,7 @@ internal sealed class SoundSystem(Runtime runtime)
         pitch *= MathF.Pow(2, group.PitchSpread * (2 * dice.NextSingle() - 1) / 12);
         var voice = new Voice(clip, Bus(group.Bus), volume, pitch);
         voices.Add(voice);
-        voice.Advance(0, Mixer, IsMuted);
+        voice.Advance(0, Mixer, IsSilent);
         return voice;
     }
 

@@ -17,6 +17,7 @@ public sealed class IntroVideo : Component
         VideoScreen.Active = false;
         ShowHints(false);
         SkipButton.Clicked.Add(Skip);
+        SkipButton.Owner.Add(new BackKey(Skip));
         EventManager.SubscribeEventListener<CoreShowIntroVideoEvent>(OnShowIntroVideo);
     }
 

@@ -30,6 +30,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void EscapeClosesOnlyWhatLiesOnTop()
+    {
+        Go("Settings", "Terms of service");
+        Assert.True(Player.Sees("Terms of Service"));
+        Player.PressKey(Key.Escape);
+        Player.Pass(0.6);
+        Assert.True(!Player.Sees("Terms of Service") && Player.Sees("Preferences"));
+        Player.PressKey(Key.Escape);
+        Player.Pass(0.6);
+        Assert.False(Player.Sees("Preferences"));
+    }
+
+    [Fact]
     public void SwitchesAreKeptWhenTheGameStartsAgain()
     {
         Go("Settings", "Preferences");

@@ -8,6 +8,7 @@ public sealed class HouseRulesTemplate : PopupFrame
         var rules = new DocumentSheet("icons/info", "");
         Show(rules.Sheet);
         Active = false;
+        Components.Add(new BackKey(Display.CloseClicked));
         Reader = Add(new PrivacyAndToSPopup
         {
             MarkdownAdapter = rules.Adapter, PopupDisplay = Display, LoadingElipsis = rules.Dots, BlurEffect = Blur,

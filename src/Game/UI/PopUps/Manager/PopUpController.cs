@@ -85,13 +85,6 @@ public sealed class PopUpController : Component
         SetUpModal();
     }
 
-    /// <summary>Escape does what the close button of the top pop-up does.</summary>
-    protected override void OnUpdate()
-    {
-        if (activePopups is [.., { CloseOnTap: true } top] && Keys.WentDown(Key.Escape))
-            top.PopupDisplay.CloseClicked();
-    }
-
     private void OnPopupShowEvent(PopupShowEvent request)
     {
         if (request.ShowModal)
@@ -134,6 +127,8 @@ public sealed class PopUpController : Component
             var display = popup.Get<PopupDisplay>() ?? throw new InvalidOperationException($"{request.Template} has no {nameof(PopupDisplay)}.");
             display.Display(request, id, this);
             bind(popup);
+            // One that cannot be closed keeps the key from what lies below it.
+            popup.Add(new BackKey(request.ShowCloseButton ? display.CloseClicked : static () => { }));
             return new PopupDataStore(display, popup, request.ShowModal, request.ShowCloseButton, request.DestroyOnUnload, id);
         }
         catch (Exception exception)
