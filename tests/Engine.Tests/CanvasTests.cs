@@ -106,6 +106,20 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void AHoleTakesTheShapeOfASprite()
+    {
+        var dark = root.AddChild(new Element { Margin = 0, Components = { new Shape { Fill = Color.Black, TakesTouches = true } } });
+        var form = Svg("<path d='M0 0H100L0 100Z'/>");
+        dark.Children.Add(new Element { At = Side.BottomLeft, Size = new(200, 100), Components = { new Hole { From = dark.Get<Shape>(), Sprite = form } } });
+
+        using var picture = Draw(1080, 2340);
+        // Its upper left half is open.
+        Assert.Equal((SKColors.Empty, SKColors.Black), (picture.GetPixel(40, 2260), picture.GetPixel(160, 2320)));
+        Assert.Empty(Canvas.HitAll(new Vector2(40, 80) * Canvas.Scale));
+        Assert.Equal([dark], Canvas.HitAll(new Vector2(160, 20) * Canvas.Scale));
+    }
+
+    [Fact]
     public void ABackdropKeepsWhatLayBelowIt()
     {
         var shape = new Shape { Fill = Color.Hex("FF0000") };

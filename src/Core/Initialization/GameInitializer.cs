@@ -27,6 +27,7 @@ public sealed class GameInitializer : Component
 
     protected override void OnStarted()
     {
+        App.KeepsScreenAwake = true;
         steps.AddRange(Owner.GetAllInChildren<GameInitStep>().OrderBy(static step => step.Dependencies.Count));
         try
         {

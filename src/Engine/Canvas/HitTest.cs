@@ -64,7 +64,7 @@ internal static class HitTest
             return false;
         foreach (var hole in holes)
         {
-            if (hole.Element.TryLocate(canvasPoint, out var point) && hole.Element.Rect.Contains(point))
+            if (hole.Element.TryLocate(canvasPoint, out var point) && hole.IsOpenAt(point))
                 return true;
         }
 

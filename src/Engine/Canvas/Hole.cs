@@ -8,7 +8,11 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Hole : Component
 {
+    /// <summary>Of the picture in which a touch finds out whether a sprite is open there.</summary>
+    private const int StencilSize = 64;
+
     private SKMaskFilter? softness;
+    private SKBitmap? stencil;
 
     public Graphic? From
     {
@@ -20,6 +24,21 @@ public sealed class Hole : Component
             field = value;
             if (IsRunning)
                 Open();
+        }
+    }
+
+    /// <summary>The form of the hole, stretched to the element. Without one it is a rounded rectangle.</summary>
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            stencil?.Dispose();
+            stencil = null;
+            Edition = Editions.Next();
         }
     }
 
@@ -46,6 +65,17 @@ public sealed class Hole : Component
         }
     }
 
+    /// <summary>Whether touches go through at a point of the element, counted from its pivot.</summary>
+    internal bool IsOpenAt(Vector2 point)
+    {
+        var rect = Element.Rect;
+        if (!rect.Contains(point) || Sprite is null)
+            return rect.Contains(point);
+        var share = (point - new Vector2(rect.Left, rect.Bottom)) / rect.Size;
+        var last = StencilSize - 1;
+        return (stencil ??= DrawStencil(Sprite)).GetPixel((int)(share.X * last), (int)((1 - share.Y) * last)).Alpha > 127;
+    }
+
     /// <summary>Rises when it looks different.</summary>
     internal int Edition { get; private set; }
 
@@ -64,10 +94,31 @@ public sealed class Hole : Component
     /// <summary>Takes away what was drawn where the hole is.</summary>
     internal void Cut(in Placing placing, SKCanvas target)
     {
-        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut, MaskFilter = softness };
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
         var corner = Math.Min(Corner, Math.Min(placing.Size.X, placing.Size.Y) / 2);
         target.SetMatrix(placing.ToPixels.ToSkia());
+        if (Sprite is { } form)
+        {
+            using var blur = Blur > 0 ? SKImageFilter.CreateBlur(Blur, Blur) : null;
+            paint.ImageFilter = blur;
+            target.Translate(0, placing.Size.Y);
+            target.Scale(placing.Size.X / form.Size.X, -placing.Size.Y / form.Size.Y);
+            target.DrawPicture(form.Drawing, paint);
+            return;
+        }
+
+        paint.MaskFilter = softness;
         target.DrawRoundRect(new SKRect(0, 0, placing.Size.X, placing.Size.Y), corner, corner, paint);
+    }
+
+    private static SKBitmap DrawStencil(Sprite form)
+    {
+        var picture = new SKBitmap(StencilSize, StencilSize);
+        using var canvas = new SKCanvas(picture);
+        canvas.Clear();
+        canvas.Scale(StencilSize / form.Size.X, StencilSize / form.Size.Y);
+        canvas.DrawPicture(form.Drawing);
+        return picture;
     }
 
     private void Open() => (From?.Holes ??= [])?.Add(this);

@@ -61,7 +61,7 @@ public sealed class Sprite
     public Sprite InOneTone(Color color)
     {
         using var recorder = new SKPictureRecorder();
-        using var tone = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, 0, 0, 0, 3, -0.9f]);
+        using var tone = color.ToTone();
         using var paint = new SKPaint { ColorFilter = tone };
         var canvas = recorder.BeginRecording(SKRect.Create(Size.X, Size.Y));
         canvas.SaveLayer(paint);

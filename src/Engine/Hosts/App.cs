@@ -21,6 +21,13 @@ public static class App
         set => State.FramesPerSecond = Math.Clamp(value, 1, 60);
     }
 
+    /// <summary>The system does not switch the screen off while the game can be seen.</summary>
+    public static bool KeepsScreenAwake
+    {
+        get => State.KeepsScreenAwake;
+        set => State.KeepsScreenAwake = value;
+    }
+
     /// <summary>Ends the program as closing the window does: the focus is lost first.</summary>
     public static void Quit() => State.Close();
 

@@ -15,6 +15,8 @@ internal sealed class AppState
 
     public int FramesPerSecond { get; set; } = 60;
 
+    public bool KeepsScreenAwake { get; set; }
+
     public void Close() => closingSince ??= Clock.RealTime;
 
     public void HoldOpen(Task work)

@@ -25,6 +25,19 @@ internal static partial class Display
         }
     }
 
+    /// <summary>As if the player had just moved the mouse.</summary>
+    public static void Wake()
+    {
+        var display = Open(null);
+        if (display == 0)
+            return;
+        _ = ResetScreenSaver(display);
+        _ = Close(display);
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XResetScreenSaver")]
+    private static partial int ResetScreenSaver(nint display);
+
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint Open(string? name);
 

@@ -68,12 +68,14 @@ public static class WindowHost
 
     private static void RunFrames(Runtime runtime, WindowScreen screen)
     {
-        var (loop, pace) = (new FrameLoop(runtime), new Pace(runtime, screen));
+        var (loop, pace, screenSaver) = (new FrameLoop(runtime), new Pace(runtime, screen), new ScreenSaver());
         while (!runtime.App.TryEnd())
         {
             try
             {
                 loop.RunFrame(pace.WaitForFrame());
+                if (runtime.App.KeepsScreenAwake && screen.IsSeen)
+                    screenSaver.PutOff();
             }
             catch (Exception exception)
             {

@@ -9,9 +9,12 @@ public static class BootstrapScene
         var locationServices = StartScreens.LocationServices();
         var download = StartScreens.Download(new RemoteContent(""));
         var newGame = StartScreens.NewGame();
+        var loadGame = StartScreens.LoadGame();
         var update = StartScreens.Update();
         var offline = StartScreens.Offline();
         var error = StartScreens.Error();
+
+        var (taken, simulated) = (GameStateExports.Open("taken"), GameStateExports.Open("simulated"));
 
         var root = new SceneObject("Bootstrap");
         var preFlight = Step(new InitPreFlightCheck { OfflineUIPrompt = offline.Owner });
@@ -30,7 +33,8 @@ public static class BootstrapScene
         var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService()), cloudStorage], TotalProgressPoints = 3 });
         var progress = Step(new InitGameState
         {
-            AcceptTermsPopup = newGame,
+            AcceptTermsPopup = newGame, LoadGamePopup = loadGame, GameStateExportLists = { taken, simulated },
+            IsSuperUser = static _ => IsSuperUser.Get(),
             Dependencies = [store, functions, anonymousAccount, version],
             TotalProgressPoints = 10,
         });
@@ -69,18 +73,18 @@ public static class BootstrapScene
         yield return night;
 
         var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
-        var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
-        var simulated = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = new() };
+        var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = taken };
+        var simulations = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = simulated };
         yield return new SceneObject("Services")
         {
             Components =
             {
-                new SceneLoader(), device, snapshots, simulated,
-                new GameStateManager { LocalSaveRepositories = { device }, LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulated },
+                new SceneLoader(), device, snapshots, simulations,
+                new GameStateManager { LocalSaveRepositories = { device }, LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulations },
             },
         };
 
-        yield return Layer("Start screens", Layers.StartScreens, download, newGame, location, locationServices, update);
+        yield return Layer("Start screens", Layers.StartScreens, download, newGame, loadGame, location, locationServices, update);
         yield return Layer("Errors", Layers.Error, error);
         yield return Layer("Connection", Layers.Offline, offline);
 

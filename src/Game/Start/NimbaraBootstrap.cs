@@ -7,8 +7,12 @@ public sealed class NimbaraBootstrap : Component
 {
     private const string LogTag = "<color=green>[Bootstrap]</color>";
 
+    /// <summary>So many frames after something failed in the main scene, the game is up, or will never be.</summary>
+    private const int FramesToComeUp = 10;
+
     private float bufferTime;
     private bool isInitialised;
+    private bool isGameUp;
 
     public required GameInitializer Initializer { get; init; }
 
@@ -34,12 +38,14 @@ public sealed class NimbaraBootstrap : Component
     {
         ErrorPrompt.Owner.Active = false;
         EventManager.SubscribeEventListener<CoreAssetLoadCompleteEvent>(OnAssetLoadComplete);
+        EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
     }
 
     protected override void OnDestroyed()
     {
         Log.Heard -= ShowErrors;
         EventManager.UnsubscribeEventListener<CoreAssetLoadCompleteEvent>(OnAssetLoadComplete);
+        EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
     }
 
     protected override void OnUpdate()
@@ -81,10 +87,22 @@ public sealed class NimbaraBootstrap : Component
 
     private void ShowErrors(LogLine line)
     {
-        // Once the steps are done, only what breaks the main scene keeps the player on the loading screen.
-        if (line.Level >= (Initializer.LoadingComplete ? LogLevel.Exception : LogLevel.Error))
+        if (!Initializer.LoadingComplete && line.Level >= LogLevel.Error)
             ErrorPrompt.Show(line.Text);
+        else if (line.Level == LogLevel.Exception)
+            Run(ShowUnlessGameComesUp(line.Text));
     }
+
+    /// <summary>Once the steps are done, only what breaks the main scene keeps the player on the loading screen.</summary>
+    private IEnumerator ShowUnlessGameComesUp(string error)
+    {
+        for (var frame = 0; frame < FramesToComeUp; frame++)
+            yield return null;
+        if (!isGameUp)
+            ErrorPrompt.Show(error);
+    }
+
+    private void OnCoreInitialized(CoreInitializedEvent e) => isGameUp = true;
 
     private void OnAssetLoadComplete(CoreAssetLoadCompleteEvent e)
     {

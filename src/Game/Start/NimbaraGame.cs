@@ -8,6 +8,9 @@ public static class NimbaraGame
     public static void Start(ICloud cloud, LogLevel lowestLogLevel = LogLevel.Warning)
     {
         EventManager.ClearAllEvents();
+        // "2.0.0-beta" plays like 2.0.0.
+        if (BuildMetadata.Instance is { BuildVersion: { Length: > 0 } version })
+            App.Version = version.Split('-', '+')[0];
         Scenes.Define(
             new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(cloud, lowestLogLevel)),
             new SceneDefinition(SceneNames.Loading, LoadingScene.Build),

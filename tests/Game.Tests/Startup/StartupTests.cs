@@ -148,6 +148,37 @@ public sealed class StartupTests : IDisposable
         Assert.False(Player.Sees("Something went wrong"));
     }
 
+    /// <summary>It was handled where it came up, and the game goes on.</summary>
+    [Fact]
+    public void AnExceptionThatBreaksNothingIsNotShown()
+    {
+        AllowLocation();
+        game.Start();
+        Scenes.Define(
+            new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(game.Cloud, LogLevel.Warning)),
+            new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
+            new SceneDefinition(SceneNames.Main, () =>
+            {
+                Log.Exception(new InvalidDataException("A cloud has no name"));
+                return MainScene.Build();
+            }));
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+        Player.Until(() =>
+        {
+            Assert.False(Player.Sees("Something went wrong"));
+            return Scenes.Find(SceneNames.Main) is not null && Scenes.Find(SceneNames.Loading) is null;
+        }, 30);
+    }
+
+    [Fact]
+    public void TheGameKnowsItsOwnVersion()
+    {
+        App.Version = "0.0.0";
+        game.Start();
+        Assert.Equal(BuildMetadata.Instance!.BuildVersion, App.Version);
+    }
+
     [Fact]
     public void ARestartLeavesOneSetOfServicesAndNothingIsHeardTwice()
     {

@@ -22,6 +22,21 @@ public sealed class SnapshotTests : IDisposable
         Assert.Equal(before, game.Encode());
     }
 
+    /// <summary>The menu that loads them comes only when the game starts.</summary>
+    [Fact]
+    public void SnapshotsOutliveTheProgram()
+    {
+        var snapshots = new ScriptableStorageStateRepository { GameStateExports = GameStateExports.Open("taken") };
+        game.Player.Wait(game.Manager.SaveCapturedState(snapshots, "half way"));
+
+        var kept = GameStateExports.Open("taken");
+        Assert.Equal("half way", Assert.Single(kept.StateExports).id);
+        Assert.Equal(game.Manager.Records.Select(record => record.Key).Order(), kept.StateExports[0].states.Select(state => state.id).Order());
+
+        File.WriteAllText(Path.Combine(game.Player.DataFolder, "Snapshots", "taken.json"), "[{");
+        Assert.Empty(GameStateExports.Open("taken").StateExports);
+    }
+
     [Fact]
     public void LeavesTheProgressWhenThereIsNoSuchSnapshot()
     {

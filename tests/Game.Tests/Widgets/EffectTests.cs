@@ -95,12 +95,15 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(530, 0, 490, 0)]
-    [InlineData(-600, 1200, -490, 1145)]
-    [InlineData(100, -200, 100, -200)]
-    public void WhatWouldLeaveTheScreenStaysOnIt(float x, float y, float staysX, float staysY)
+    [InlineData(100, 530, 0, 490, 0)]
+    [InlineData(100, -600, 1200, -490, 1145)]
+    [InlineData(100, 100, -200, 100, -200)]
+    [InlineData(1200, 70, 0, 0, 0)]
+    public void WhatWouldLeaveTheScreenStaysOnIt(float width, float x, float y, float staysX, float staysY)
     {
-        var message = stage.AddChild(new Element { Size = new(100, 50), Offset = new(x, y), Components = { new KeepUIElementOnScreen() } });
+        var message = stage.AddChild(new Element { Size = new(width, 50), Offset = new(x, y), Components = { new KeepUIElementOnScreen() } });
+        player.Frame();
+        Assert.Equal(new Vector2(staysX, staysY), message.Offset);
         player.Frame();
         Assert.Equal(new Vector2(staysX, staysY), message.Offset);
     }

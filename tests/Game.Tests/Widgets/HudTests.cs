@@ -106,8 +106,17 @@ public sealed class HudTests : IDisposable
         player.Press(new(640, 1270));
         player.Release();
         Assert.Equal((3, 1), (told.Count, ended));
+
+        stick.Interactable = true;
+        player.Press(new(640, 1270));
+        player.MoveTo(new(690, 1270));
+        stick.Interactable = false;
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (stick.InputDirection, knob.Offset));
+        player.MoveTo(new(700, 1270));
+        player.Release();
+        Assert.Equal((5, 2), (told.Count, ended));
         area.Active = false;
-        Assert.Equal(2, ended);
+        Assert.Equal(3, ended);
         hearDrag();
         hearEnd();
     }

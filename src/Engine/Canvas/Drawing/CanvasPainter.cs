@@ -133,7 +133,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
         paint.Reset();
         paint.ColorF = new SKColorF(1, 1, 1, tint.A);
         using var filter = silhouette && isSharp
-            ? SKColorFilter.CreateColorMatrix([0, 0, 0, 0, tint.R, 0, 0, 0, 0, tint.G, 0, 0, 0, 0, tint.B, 0, 0, 0, 3, -0.9f])
+            ? tint.ToTone()
             : SKColorFilter.CreateBlendMode(tint.At(1).ToSkia8(), silhouette ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
         paint.ColorFilter = filter;
         return paint;

@@ -15,6 +15,10 @@ internal static class SkiaValues
 
     public static SKColor ToSkia8(this Color color) => (SKColor)color.ToSkia();
 
+    /// <summary>Draws in this colour alone whatever is not see-through: glows are no part of a shape.</summary>
+    public static SKColorFilter ToTone(this Color color) =>
+        SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, 0, 0, 0, 3, -0.9f]);
+
     /// <summary>The bounds of a rectangle after it was moved, turned and scaled.</summary>
     public static SKRect MapBy(this SKRect rect, in Matrix3x2 m)
     {

@@ -1,6 +1,6 @@
 namespace Nimbara.StateManagement;
 
-/// <summary>Keeps records as text in the selected snapshot. The snapshots last as long as the program.</summary>
+/// <summary>Keeps records as text in the selected snapshot.</summary>
 public sealed class ScriptableStorageStateRepository : AStateRepository
 {
     /// <summary>Records are saved side by side.</summary>
@@ -52,6 +52,14 @@ public sealed class ScriptableStorageStateRepository : AStateRepository
         }
     }
 
+    /// <summary>With all its records a snapshot is whole, and outlives the program.</summary>
+    public override void SaveAll(IReadOnlyDictionary<string, object> states)
+    {
+        base.SaveAll(states);
+        lock (access)
+            GameStateExports?.Keep();
+    }
+
     public override T? Load<T>(string id) where T : class
     {
         string json;
@@ -80,7 +88,10 @@ public sealed class ScriptableStorageStateRepository : AStateRepository
     public void DeleteAllState_MainThread()
     {
         lock (access)
+        {
             GameStateExports?.StateExports.Clear();
+            GameStateExports?.Keep();
+        }
     }
 
     private bool IsReady(string withoutExport)

@@ -37,7 +37,7 @@ public sealed partial class InitGameState
     private IEnumerator LetDeveloperChoose(LoadGamePopup menu)
     {
         string? choice = null;
-        menu.LoadOptions([.. GameStateExportLists.SelectMany(list => list.StateExports).Select(export => export.id)]);
+        menu.LoadOptions([CONTINUE_GAME, NEW_GAME, .. GameStateExportLists.SelectMany(list => list.StateExports).Select(export => export.id)]);
         menu.OnLoadOption += Choose;
         menu.Owner.Active = true;
         yield return Wait.Until(() => choice is not null);

@@ -11,6 +11,6 @@ public sealed class KeepUIElementOnScreen : Component
             Element.Offset = offset;
     }
 
-    /// <summary>What is larger than the screen shows its right and upper edge.</summary>
-    private static float Within(float place, float room) => place > room ? room : Math.Max(place, -room);
+    /// <summary>What is larger than the screen stays in its middle.</summary>
+    private static float Within(float place, float room) => room > 0 ? Math.Clamp(place, -room, room) : 0;
 }

@@ -7,6 +7,7 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
 
     private Vector2 basePosition;
     private Vector2 knobPosition;
+    private bool isHeld;
 
     /// <summary>The ring, in which the knob moves; it is moved to the pointer.</summary>
     public required Element Base { get; init; }
@@ -14,7 +15,17 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
     /// <summary>Below the ring.</summary>
     public required Element Knob { get; init; }
 
-    public bool Interactable { get; set; } = true;
+    /// <summary>Switched off while it is held, it is let go.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value && isHeld)
+                Reset();
+        }
+    } = true;
 
     /// <summary>At most 1 long.</summary>
     public Vector2 InputDirection { get; private set; }
@@ -27,6 +38,7 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
     {
         if (!Interactable)
             return;
+        isHeld = true;
         pointer.DragsAtOnce = true;
         Base.LocalPosition = new Vector3(Canvas.ToLocal(Element, pointer.Position), 0);
         Drag(pointer.Position);
@@ -34,13 +46,13 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (Interactable)
+        if (isHeld)
             Drag(pointer.Position);
     }
 
     void IRelease.OnRelease(PointerEvent pointer)
     {
-        if (Interactable)
+        if (isHeld)
             Reset();
     }
 
@@ -54,6 +66,7 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
 
     private void Reset()
     {
+        isHeld = false;
         InputDirection = Vector2.Zero;
         (Base.Offset, Knob.Offset) = (basePosition, knobPosition);
         EventManager.TriggerEvent(new OnVirtualJoystickDragEnd(InputDirection));
