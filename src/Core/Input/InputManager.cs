@@ -156,9 +156,10 @@ public sealed partial class InputManager : Component
         if (duration >= settings.MaximumTapDuration)
         {
             OnDragEnd?.Invoke(new Vector3(end, 0), new Vector3(downScreenPoint, 0), duration);
-            Swipe(end - downScreenPoint, duration, settings);
+            if (!Pointer.WasCancelled)
+                Swipe(end - downScreenPoint, duration, settings);
         }
-        else if (distanceDragged <= settings.DragDeadZoneSize && !dragStartedOnUI && !IsPointerOverUIObject())
+        else if (!Pointer.WasCancelled && distanceDragged <= settings.DragDeadZoneSize && !dragStartedOnUI && !IsPointerOverUIObject())
         {
             Tap(end);
         }

@@ -93,6 +93,9 @@ internal sealed class InputState
 
     public bool PointerWentUp { get; private set; }
 
+    /// <summary>It went up because it was taken away, not because the player let go.</summary>
+    public bool PointerWasCancelled { get; private set; }
+
     /// <summary>The wheel since the last frame.</summary>
     public float Notches { get; private set; }
 
@@ -117,7 +120,7 @@ internal sealed class InputState
             Typed += stroke.Typed;
 
         Notches = 0;
-        PointerWentDown = PointerWentUp = false;
+        PointerWentDown = PointerWentUp = PointerWasCancelled = false;
         Touches.BeginFrame();
         foreach (var step in Steps)
         {
@@ -139,6 +142,7 @@ internal sealed class InputState
             case PointerAct.Released or PointerAct.Cancelled:
                 IsPointerDown = false;
                 PointerWentUp = true;
+                PointerWasCancelled = step.Act == PointerAct.Cancelled;
                 break;
         }
     }

@@ -17,6 +17,9 @@ public static class Pointer
 
     public static bool WentUp => Input.PointerWentUp;
 
+    /// <summary>It went up because something came between, such as a pop-up: the player has not let go, and means nothing by it.</summary>
+    public static bool WasCancelled => Input.PointerWasCancelled;
+
     /// <summary>About 0.1 a notch, positive when turned away from the player.</summary>
     public static float Wheel => Input.Notches * WheelStep;
 

@@ -58,13 +58,18 @@ public static class AssetLoader
         return TryLoadSprite(Assets.Has<Sprite>(own) ? own : PortraitOf(creatureType), out sprite);
     }
 
+    /// <param name="image">Shows it.</param>
+    /// <param name="model">The item.</param>
+    /// <param name="setNativeSize">Gives the image the size at which it was drawn.</param>
+    /// <param name="isOpen">The item is a chest that stands open.</param>
     /// <returns>False when a tinted placeholder stands in for the item's picture.</returns>
-    public static bool LoadItemSprite(Picture image, ItemModel model, bool setNativeSize = false)
+    public static bool LoadItemSprite(Picture image, ItemModel model, bool setNativeSize = false, bool isOpen = false)
     {
         // Read when it is drawn, together with whatever else is new on the screen.
-        var isFound = model.IsSpriteAvailable && Assets.Has<Sprite>(SpriteKey(model));
+        var key = isOpen && Assets.Has<Sprite>(model.OpenSpriteAssetKey) ? model.OpenSpriteAssetKey : SpriteKey(model);
+        var isFound = model.IsSpriteAvailable && Assets.Has<Sprite>(key);
         if (isFound)
-            image.Key = SpriteKey(model);
+            image.Key = key;
         else
             image.Sprite = TryLoadSprite(PlaceholderKey(model), out var placeholder) ? placeholder : null;
         image.Color = isFound ? Color.White : model.DebugColor;

@@ -5,7 +5,7 @@ public sealed partial class RewardManager
 {
     private static readonly UpgradesModel none = new();
 
-    private static UpgradesModel upgradesModel => Assets.TryLoad<UpgradesModel>("progression/upgrades", out var upgrades) ? upgrades : none;
+    private static UpgradesModel upgradesModel => ContentSet.TryLoad<UpgradesModel>("progression/upgrades", out var upgrades) ? upgrades : none;
 
     public void RewardUpgrade(Upgrade upgrade)
     {

@@ -24,17 +24,31 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
     public Task Save()
     {
         var saving = Send();
-        // The store says what goes wrong, and few wait for the end.
+        // What goes wrong was said, and few wait for the end.
         _ = saving.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
         return saving;
     }
 
     private async Task Send()
     {
-        var message = ToProtoBufV1();
+        var message = Convert();
         TellListeners();
         var store = StoreService.Instance ?? throw new InvalidOperationException($"There is no store for \"{STATE_KEY}\" yet.");
         await store.BeginSave(message, STATE_KEY).ConfigureAwait(false);
+    }
+
+    /// <summary>What cannot be put into words is not saved, and the player would find out too late.</summary>
+    private TMessage Convert()
+    {
+        try
+        {
+            return ToProtoBufV1();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(new InvalidOperationException($"\"{STATE_KEY}\" cannot be saved as it is now.", exception), STATE_KEY);
+            throw;
+        }
     }
 
     /// <summary>Whatever goes wrong there must not cost the player the save.</summary>

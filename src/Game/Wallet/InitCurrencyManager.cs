@@ -7,7 +7,7 @@ public sealed class InitCurrencyManager : GameInitStep
 {
     protected override IEnumerator Run()
     {
-        if (!Assets.TryLoad<LevelRewardsModel>("progression/level-rewards", out var levelRewards))
+        if (!ContentSet.TryLoad<LevelRewardsModel>("progression/level-rewards", out var levelRewards))
         {
             Fail("InitCurrencyManager: There are no level rewards");
             yield break;

@@ -62,6 +62,28 @@ public sealed class InputManagerTests : IDisposable
             told.Add(text);
     }
 
+    /// <summary>A pop-up opens, or the player turns to another window, while the finger is down.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APressThatIsTakenAwayIsNoTap(bool byPopUp)
+    {
+        player.Press(center);
+        player.Frame();
+        if (byPopUp)
+            Pointer.Cancel();
+        else
+            player.SetFocus(false);
+        player.Frame();
+        player.SetFocus(true);
+        player.Release();
+        player.Frame(2);
+        Assert.Empty(told);
+
+        player.Tap(center);
+        Assert.Equal(["selected orca"], told);
+    }
+
     [Fact]
     public void TapsSelectAndTheSecondOneInTimeIsADoubleTap()
     {

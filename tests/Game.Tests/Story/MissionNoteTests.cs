@@ -26,7 +26,7 @@ public sealed class MissionNoteTests : IDisposable
         Earn(3);
         Player.Tap("Ready!");
         Player.Pass(1);
-        Assert.True(Player.Sees("Adair") && Player.Sees("30/30"));
+        Assert.True(Player.Sees("Adair") && Player.Sees("MISSION COMPLETED!"));
 
         Player.Tap("Complete");
         game.SkipConversation();

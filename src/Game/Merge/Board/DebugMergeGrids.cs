@@ -3,7 +3,15 @@ namespace Drennic.Merge;
 /// <summary>Whole boards to test on.</summary>
 public sealed class DebugMergeGrids
 {
-    public List<MergeGridDefinition> MergeGrids { get; init; } = [];
+    /// <summary>Those that are authored. The first one is that of a new game.</summary>
+    private static readonly string[] authored = ["first-day", "test-boards/full-board", "test-boards/all-makers", "test-boards/chests-and-bubbles"];
+
+    /// <summary>Read when somebody first looks for one.</summary>
+    public List<MergeGridDefinition> MergeGrids
+    {
+        get => field ??= [.. authored.Select(static name => Definitions.Read<MergeGridDefinition>($"merge/{name}"))];
+        init;
+    }
 
     /// <summary>The game starts on one of them in place of the saved board.</summary>
     public bool InitializeWithTestGrid { get; set; }

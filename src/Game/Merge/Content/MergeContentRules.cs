@@ -19,7 +19,8 @@ public static class MergeContentRules
                 .Select(known => $"merge-trees: the game needs a tree \"{known.Id}\" of at least {known.Levels} levels."),
             .. trees.MergeTrees.Where(tree => LeadsTo(tree, tree, trees, [])).Select(tree => $"merge-trees, {tree}: its generators lead back to it."),
             .. GetTables(trees).SelectMany(table => CheckTable(table, trees)),
-            .. CheckStartingBoard(content.MergeGridModel),
+            .. content.MergeGridModel.StartingGrid is { } start ? CheckBoard(start, content.MergeGridModel) : ["board, StartingGrid: a new game needs one."],
+            .. new DebugMergeGrids().MergeGrids.Skip(1).SelectMany(grid => CheckBoard(grid, content.MergeGridModel)),
             .. CheckTuning(trees),
             .. CheckCurrencies(),
             .. CheckLevels(trees),
@@ -109,14 +110,8 @@ public static class MergeContentRules
         return false;
     }
 
-    private static IEnumerable<string> CheckStartingBoard(MergeGridModel board)
+    private static IEnumerable<string> CheckBoard(MergeGridDefinition start, MergeGridModel board)
     {
-        if (board.StartingGrid is not { } start)
-        {
-            yield return "board, StartingGrid: a new game needs one.";
-            yield break;
-        }
-
         var trees = board.MergeTreeModelList;
         var obtainable = GetTables(trees).SelectMany(table => table.GetMergeTreeIDs()).ToHashSet();
         var hasProducer = false;

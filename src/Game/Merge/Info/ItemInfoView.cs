@@ -65,7 +65,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         selectedItem = item;
         isClickedOnce = false;
         Show(true);
-        bar.Picture.Key = item.SpriteAssetKey;
+        AssetLoader.LoadItemSprite(bar.Picture, model, isOpen: item.IsChestUnlocked);
         bar.NameField.Text = string.Create(CultureInfo.InvariantCulture,
             $"{model.ItemName.ToUpperInvariant()} <size=70%><color=#8A5600>(LVL {model.Level})</color></size>");
         Describe(item);

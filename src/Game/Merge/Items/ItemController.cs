@@ -46,9 +46,6 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
 
     public bool IsChestUnlocked => Model is { IsChest: true } && ChestUnlockStatus == ChestUnlockingStatus.ChestStatusUnlocked;
 
-    /// <summary>The picture of the item as it stands there.</summary>
-    public string SpriteAssetKey => IsChestUnlocked ? Model!.OpenSpriteAssetKey : Model?.SpriteAssetKey ?? "";
-
     public bool UsesGeneratorBackground => Model is { IsGenerator: true };
 
     private static TimeSpan BubbleTime => TimeSpan.FromSeconds(MergeGameConfig.Current.BubbleBurstTimeSeconds);

@@ -29,7 +29,7 @@ public sealed class ItemModel : Model, IEquatable<ItemModel>
     public bool IsMaxLevel { get; init; }
 
     /// <summary>Tints the picture that stands in for a missing one.</summary>
-    public Color DebugColor { get; init; }
+    public Color DebugColor { get; init; } = Color.White;
 
     public ItemType TypeOfItem { get; init; }
 

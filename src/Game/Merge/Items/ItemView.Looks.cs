@@ -30,10 +30,7 @@ public sealed partial class ItemView
     public void SetSprite(ItemModel item)
     {
         this.item = item;
-        var isThere = Assets.Has<Sprite>(item.SpriteAssetKey);
-        // Loaded when it is drawn, together with whatever else is new on the screen.
-        display.Image.Key = item.SpriteAssetKey;
-        display.Image.Color = isThere ? Color.White : item.DebugColor;
+        var isThere = AssetLoader.LoadItemSprite(display.Image, item);
         display.Body.Active = true;
         Owner.Get<DebugItemView>()?.ShowDebugLevelText(!isThere);
         ShowLock();
@@ -150,8 +147,8 @@ public sealed partial class ItemView
 
     public void ShowChestUnlockedEffect()
     {
-        if (item is { } chest && Assets.Has<Sprite>(chest.OpenSpriteAssetKey))
-            display.Image.Key = chest.OpenSpriteAssetKey;
+        if (item is { IsChest: true })
+            AssetLoader.LoadItemSprite(display.Image, item, isOpen: true);
         display.StatusSign.Show(null);
         PlayHexParticleEffect();
     }

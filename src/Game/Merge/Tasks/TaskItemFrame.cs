@@ -14,7 +14,7 @@ public sealed class TaskItemFrame : Element
     public TaskItemFrame(ItemModel item) : base(item.ItemName)
     {
         Size = new Vector2(Side);
-        picture.Key = item.SpriteAssetKey;
+        AssetLoader.LoadItemSprite(picture, item);
         Components.Add(ground);
         Components.Add(Button);
         Children.Add([new Element("Picture") { Margin = 7, Components = { picture } }, sign]);

@@ -59,7 +59,7 @@ public sealed class GiftView : View
 
     private void Show(ItemModel item, int count)
     {
-        ItemDisplay.Key = item.SpriteAssetKey;
+        AssetLoader.LoadItemSprite(ItemDisplay, item);
         ItemCount.Count = localGiftCount = count;
         ShowCards();
     }

@@ -17,6 +17,9 @@ public interface ICloud
     /// <summary>Looks at the device, and mends what it can.</summary>
     Task<CloudStatus> CheckComponents();
 
+    /// <summary>Whether what goes wrong in the game is reported to its makers.</summary>
+    bool CollectsCrashReports { get; set; }
+
     /// <summary>The game's own place in the back end.</summary>
     ICloudApp App { get; }
 }

@@ -45,7 +45,11 @@ public sealed class InitCloud : GameInitStep
     {
         var status = await Cloud.CheckComponents();
         if (status == CloudStatus.Available)
+        {
+            Cloud.CollectsCrashReports = true;
             return Cloud.App;
+        }
+
         Log.Error($"{LogTag}: Failed to instantiate Cloud, dependencies not available ({status})");
         return null;
     }

@@ -153,10 +153,8 @@ public sealed class MissionView : View
         }
 
         ProgressionPanel.Active = required > 0;
-        if (entry is { IsComplete: true })
+        if (entry is { IsComplete: true } || ready && entry is not { IsLocked: true })
             ProgressionBar.SetupCompleteView("MISSION COMPLETED!");
-        else if (ready)
-            ProgressionBar.SetUp(required, required);
         else
             ProgressionBar.SetUp(entry is { IsLocked: false } && model == shown!.MissionModel ? shown.MissionProgression : 0, required);
     }

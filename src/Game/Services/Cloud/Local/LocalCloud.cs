@@ -6,6 +6,8 @@ namespace Drennic.Cloud;
 /// </summary>
 public sealed class LocalCloud : ICloud, ICloudApp
 {
+    private readonly LocalCrashReports crashReports = new();
+
     public LocalCloud() => RemoteConfig = new LocalRemoteConfig(this);
 
     /// <summary>What the check of the device's components finds.</summary>
@@ -15,6 +17,12 @@ public sealed class LocalCloud : ICloud, ICloudApp
     public string? Outage { get; set; }
 
     public LocalRemoteConfig RemoteConfig { get; }
+
+    public bool CollectsCrashReports
+    {
+        get => crashReports.IsCollecting;
+        set => crashReports.IsCollecting = value;
+    }
 
     ICloudApp ICloud.App => this;
 

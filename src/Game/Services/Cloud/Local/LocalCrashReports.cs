@@ -1,0 +1,28 @@
+using System.Text.Json.Nodes;
+
+namespace Drennic.Cloud;
+
+/// <summary>Notes every exception in <c>analytics/crashes.jsonl</c> of the data folder, and the build in which it came up.</summary>
+public sealed class LocalCrashReports
+{
+    private readonly EventFile file = new("crashes.jsonl");
+
+    public bool IsCollecting
+    {
+        get;
+        set
+        {
+            // A restart of the game asks again.
+            Log.Heard -= Report;
+            if (value)
+                Log.Heard += Report;
+            field = value;
+        }
+    }
+
+    private void Report(LogLine line)
+    {
+        if (line.Level == LogLevel.Exception)
+            file.Write(new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, ["error"] = line.Text });
+    }
+}
