@@ -42,7 +42,7 @@ public sealed class CompanionMissionTests : IDisposable
 
         Player.Tap(Widget);
         Player.Pass(1);
-        Assert.True(Player.Sees("The Sandwich Inquiry") && Player.Sees("3/3") && Player.Sees("Rohan"));
+        Assert.True(Player.Sees("The Sandwich Inquiry") && Player.Sees("MISSION COMPLETED!") && Player.Sees("Rohan"));
         Player.Tap("Complete");
         Player.Pass(1);
         Assert.Single(paid);
