@@ -52,6 +52,48 @@ public sealed class InitGameStateTests
         Assert.Equal(77, game.Manager.CurrencyState.Common);
     }
 
+    /// <summary>Taken in an earlier run, it is offered when the game starts.</summary>
+    [Fact]
+    public void ADeveloperMayBeginWithASnapshot()
+    {
+        using var game = new Progress();
+        Save(game, reached: true);
+        var taken = GameStateExports.Open("taken");
+        game.Player.Wait(game.Manager.SaveCapturedState(new ScriptableStorageStateRepository { GameStateExports = taken }, "C001_M04"));
+        game.Manager.CurrencyState.Common = 5;
+        game.Player.Wait(game.Manager.SaveAll());
+        Scenes.Spawn(new SceneObject { Components = { new DeveloperAccount() } });
+
+        var (newGame, menu) = (StartScreens.NewGame(), StartScreens.LoadGame());
+        var step = new InitGameState
+        {
+            AcceptTermsPopup = newGame, LoadGamePopup = menu, IsSuperUser = static _ => Task.FromResult(true), GameStateExportLists = { GameStateExports.Open("taken") },
+        };
+        game.Manager.LocalSnapshotsSaveData!.GameStateExports!.StateExports.AddRange(GameStateExports.Open("taken").StateExports);
+        Scenes.Spawn(new Element { Components = { new Canvas() }, Children = { newGame.Owner, menu.Owner } });
+        Scenes.Spawn(new SceneObject { Components = { new LocalSettingsManager(), step } });
+        game.Player.Until(() => game.Player.Sees("Where to begin?"));
+        game.Player.Pass(1);
+        game.Player.Tap("Continue");
+        game.Player.Pass(0.5);
+        game.Player.Tap("C001_M04");
+        game.Player.Tap("Load");
+        game.Player.Until(() => step.Status == StepStatus.COMPLETE);
+        Assert.Equal(77, game.Manager.CurrencyState.Common);
+    }
+
+    private sealed class DeveloperAccount : AuthService
+    {
+        public DeveloperAccount() => SetUser(new AuthUser { UserId = "penny", IsAnonymous = false });
+
+        public override bool BeginCreateAccount(AuthProviderId provider) => false;
+
+        public override bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
+            AccountMergeContext context, AccountMergePreexistingState state) => false;
+
+        public override bool BeginLogOut() => false;
+    }
+
     private static void Save(Progress game, bool reached)
     {
         game.Manager.NewState();
