@@ -11,17 +11,20 @@ public sealed class GeneratorTests : IDisposable
 
     private float Energy => game.Wallet.GetBalance(CurrencyType.ENERGY);
 
+    private float Crystals => game.Wallet.GetBalance(CurrencyType.PREMIUM);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void TheFirstTapSelectsAndTheNextOnesSpendEnergy()
     {
         var producer = game.Put("toolbox_3", 3, 4);
+        var energy = Energy;
         game.Tap(producer);
-        Assert.Equal((1, 100), (Items, Energy));
+        Assert.Equal((1, energy), (Items, Energy));
         game.Tap(producer);
         game.Tap(producer);
-        Assert.Equal((3, 98, 8), (Items, Energy, producer.Item.ProducedItemsCount));
+        Assert.Equal((3, energy - 2, producer.Item.Model!.GeneratorMax - 2), (Items, Energy, producer.Item.ProducedItemsCount));
     }
 
     /// <summary>With no room, no energy or nothing to give, nothing is taken.</summary>
@@ -42,7 +45,7 @@ public sealed class GeneratorTests : IDisposable
         }
         else if (trouble == "tired")
         {
-            game.Wallet.SpendCurrency(CurrencyType.ENERGY, 99.5f, "", "", false);
+            game.Wallet.SpendCurrency(CurrencyType.ENERGY, Energy - 0.5f, "", "", false);
         }
         else if (trouble == "broken")
         {
@@ -90,30 +93,38 @@ public sealed class GeneratorTests : IDisposable
         EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(second.Item));
         Assert.True(second.Item.IsChestUnlocking);
 
-        for (var tap = 0; tap < 6; tap++)
+        var (stock, energy) = (first.Item.Model!.GeneratorMax, Energy);
+        for (var tap = 0; tap <= stock; tap++)
             game.Tap(first);
-        Assert.Equal((true, 6, 100), (first.IsEmpty, Items, Energy));
+        Assert.Equal((true, stock + 1, energy), (first.IsEmpty, Items, Energy));
     }
 
     [Fact]
     public void ASpeedUpCostsWhatIsLeftAndFillsOnce()
     {
         var chest = game.Put("chest_2", 1, 1);
+        var model = chest.Item.Model!;
         EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(chest.Item));
-        game.Pass(TimeSpan.FromSeconds(2700 * 0.7));
+        game.Pass(TimeSpan.FromSeconds(model.ChestUnlockSeconds * 0.7));
+        var crystals = Crystals;
         EventManager.TriggerEvent(new MergeItemInfoActionEvent(chest.Item, MergeItemInfoActionEvent.EventType.Buy));
-        Assert.Equal((12, 7), (game.Wallet.GetBalance(CurrencyType.PREMIUM), chest.Item.ProducedItemsCount));
+        Assert.Equal((crystals - MathF.Ceiling(model.GeneratorSpeedCost * 0.3f), model.GeneratorMax), (Crystals, chest.Item.ProducedItemsCount));
 
         game.Tap(chest);
         game.Tap(chest);
         game.Pass(TimeSpan.FromHours(1));
-        Assert.Equal(6, chest.Item.ProducedItemsCount);
+        Assert.Equal(model.GeneratorMax - 1, chest.Item.ProducedItemsCount);
     }
 
     [Fact]
     public void AnAutomaticProducerFillsOnlyItsNeighboursAndOnlyInTheOpen()
     {
         var nest = game.Put("nest_3", 3, 4, TileStatus.LOCKED);
+        nest.SetItem(new ItemModel
+        {
+            MergeTreeID = "nest", Level = 3, TypeOfItem = ItemType.Generator, GeneratorType = GeneratorType.AutoProducer,
+            GeneratorDropTable = game.Item("nest_3").GeneratorDropTable, GeneratorMax = 2, ProductionRate = 2, ProducerCooldownMilliseconds = 7_200_000,
+        });
         game.Pass(TimeSpan.FromSeconds(10));
         Assert.Equal(1, Items);
 
@@ -148,9 +159,10 @@ public sealed class GeneratorTests : IDisposable
     public void ABubbleBurstsUnlessAnAdIsShownOrItIsBought()
     {
         var bubbles = Enumerable.Range(0, 3).Select(x => game.Put("tea_4", x * 2, 4, state: new ItemState { IsBubble = true })).ToArray();
+        var crystals = Crystals;
         EventManager.TriggerEvent(new MergeItemInfoActionEvent(bubbles[0].Item, MergeItemInfoActionEvent.EventType.Buy));
         EventManager.TriggerEvent(new MergeItemInfoActionEvent(bubbles[1].Item, MergeItemInfoActionEvent.EventType.Ad));
-        Assert.Equal((false, 13), (bubbles[0].Item.IsBubble, game.Wallet.GetBalance(CurrencyType.PREMIUM)));
+        Assert.Equal((false, crystals - game.Item("tea_4").BubbleCost), (bubbles[0].Item.IsBubble, Crystals));
 
         game.Pass(TimeSpan.FromSeconds(62));
         Assert.True(bubbles[1].Item.IsBubble && bubbles[2].Item.IsBubble);
@@ -166,7 +178,7 @@ public sealed class GeneratorTests : IDisposable
     {
         var producer = game.Put("toolbox_3", 3, 4);
         game.Tap(producer);
-        for (var tap = 0; tap < 10; tap++)
+        for (var tap = 0; tap < producer.Item.Model!.GeneratorMax; tap++)
             game.Tap(producer);
         var refill = producer.Item.ItemGenerationOp!.EndTime;
         producer.IsAwaitingStorage = true;
@@ -192,10 +204,10 @@ public sealed class GeneratorTests : IDisposable
 
         Assert.Equal((4, false), (game.Storage.GetStoredItems().Count, game.Grid.Tiles[4, 0].IsEmpty));
 
-        game.Wallet.AddCurrency(CurrencyType.PREMIUM, 85);
+        game.Wallet.AddCurrency(CurrencyType.PREMIUM, 100 - Crystals);
         for (var i = 0; i < 15; i++)
             EventManager.TriggerEvent(new ItemStorageAddSlotEvent());
-        Assert.Equal((16, 100 - 78), (game.Storage.CurrentStorageCapacity, game.Wallet.GetBalance(CurrencyType.PREMIUM)));
+        Assert.Equal((16, 100 - 78), (game.Storage.CurrentStorageCapacity, Crystals));
     }
 
     [Fact]

@@ -79,10 +79,11 @@ public sealed class MergeRulesTests : IDisposable
         game.Drag(game.Grid.Tiles[5, 1], game.Put("tea_3", 5, 7));
 
         var moved = game.Grid.Tiles[5, 7].Item;
-        Assert.Equal((9, refill), (moved.ProducedItemsCount, moved.ItemGenerationOp!.EndTime));
+        var full = game.Item("toolbox_3").GeneratorMax;
+        Assert.Equal((full - 1, refill), (moved.ProducedItemsCount, moved.ItemGenerationOp!.EndTime));
         Assert.Equal("tea_3", $"{game.Grid.Tiles[5, 1].Item.Model}");
         game.Pass(TimeSpan.FromSeconds(31));
-        Assert.Equal(10, moved.ProducedItemsCount);
+        Assert.Equal(full, moved.ProducedItemsCount);
     }
 
     [Fact]
@@ -91,7 +92,7 @@ public sealed class MergeRulesTests : IDisposable
         var first = game.Put("toolbox_3", 1, 1, state: new ItemState { ProductionItemsCount = 1 });
         game.Drag(first, game.Put("toolbox_3", 2, 2));
         var merged = game.Grid.Tiles[2, 2].Item;
-        Assert.Equal(("toolbox_4", 13, null), ($"{merged.Model}", merged.ProducedItemsCount, merged.ItemGenerationOp));
+        Assert.Equal(("toolbox_4", game.Item("toolbox_4").GeneratorMax, null), ($"{merged.Model}", merged.ProducedItemsCount, merged.ItemGenerationOp));
     }
 
     [Fact]

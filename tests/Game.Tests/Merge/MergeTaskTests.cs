@@ -63,7 +63,7 @@ public sealed class MergeTaskTests : IDisposable
         Update();
         Assert.Equal([true], Ready);
 
-        var task = game.Tasks.ActiveTasks[0];
+        var (task, crystals) = (game.Tasks.ActiveTasks[0], game.Wallet.GetBalance(CurrencyType.PREMIUM));
         game.Tap(lighthouse);
         game.Tap(lighthouse);
         Assert.Equal([false], Ready);
@@ -71,7 +71,7 @@ public sealed class MergeTaskTests : IDisposable
         Update();
         lighthouse.Item.Clear(true);
         task.OnComplete();
-        Assert.Equal((17, 0), (game.Wallet.GetBalance(CurrencyType.PREMIUM), game.Wallet.GetBalance(CurrencyType.COMMON)));
+        Assert.Equal((crystals + 2, 0), (game.Wallet.GetBalance(CurrencyType.PREMIUM), game.Wallet.GetBalance(CurrencyType.COMMON)));
     }
 
     [Fact]

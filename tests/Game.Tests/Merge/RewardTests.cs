@@ -57,13 +57,15 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void AnAdPaysWhateverTheCaseOfItsType()
     {
+        var energy = game.Wallet.GetBalance(CurrencyType.ENERGY);
         EventManager.TriggerEvent(new ProcessRewardFromAdEvent("", new RewardedAdUnit { RewardType = "energy", RewardValueInt = 25 }, 0));
-        Assert.Equal(125, game.Wallet.GetBalance(CurrencyType.ENERGY));
+        Assert.Equal(energy + 25, game.Wallet.GetBalance(CurrencyType.ENERGY));
     }
 
     [Fact]
     public void LevelsAreClaimedOneByOneTheOldestFirst()
     {
+        var energy = game.Wallet.GetBalance(CurrencyType.ENERGY);
         Give("", new Reward(RewardType.XP, 20));
         var shown = new List<int>();
         EventManager.SubscribeEventListener<PopupShowEvent>(e =>
@@ -78,7 +80,9 @@ public sealed class RewardTests : IDisposable
             game.LevelBadge.OnClicked();
 
         Assert.Equal([2, 3, -3], shown);
-        Assert.Equal((0, 135), (game.Rewards.UnclaimedLevels, game.Wallet.GetBalance(CurrencyType.ENERGY)));
+        foreach (var level in new[] { 2, 3 })
+            energy += game.Wallet.TryGetLevelReward(level, out var reward) ? reward.Rewards.Where(gift => gift.RewardType == RewardType.ENERGY).Sum(gift => gift.RewardValueInt) : 0;
+        Assert.Equal((0, energy), (game.Rewards.UnclaimedLevels, game.Wallet.GetBalance(CurrencyType.ENERGY)));
     }
 
     private static void Give(string context, params List<Reward> rewards) => EventManager.TriggerEvent(new RewardEvent(rewards, context));

@@ -77,12 +77,14 @@ internal sealed class SensiblePlayer
         return success;
     }
 
-    /// <summary>Never two that a task asks for, unless there are more of them.</summary>
+    /// <summary>Two that a task asks for only when there are more of them, or when room is worth more than the task.</summary>
     private bool Merge()
     {
         var wanted = Wanted;
         var avoid = wanted.Where(item => game.Grid.GetAmountOfItemOnGrid(item) < wanted.Count(item.Equals) + 2).ToHashSet();
         var pairs = game.Board.FindAllMatchingPairsInGrid(avoid);
+        if (pairs.Count == 0 && Room < 5)
+            pairs = game.Board.FindAllMatchingPairsInGrid([]);
         if (pairs.Count == 0)
             return false;
         var pair = pairs.MaxBy(pair =>

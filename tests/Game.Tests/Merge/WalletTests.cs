@@ -11,6 +11,11 @@ public sealed class WalletTests : IDisposable
 
     private static float Energy => Wallet.GetBalance(CurrencyType.ENERGY);
 
+    private static float Full => Wallet.GetCurrencyModel(CurrencyType.ENERGY)!.regenerationCapacity;
+
+    /// <summary>In which one energy comes back.</summary>
+    private static TimeSpan Period => TimeSpan.FromMilliseconds(Wallet.GetCurrencyModel(CurrencyType.ENERGY)!.regenerationRate);
+
     public void Dispose()
     {
         game.Dispose();
@@ -20,42 +25,42 @@ public sealed class WalletTests : IDisposable
     [Fact]
     public void TakesOnlyWhatIsThere()
     {
-        Assert.Equal(15, Wallet.GetBalance(CurrencyType.PREMIUM));
-        Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, 16, "", "", false));
+        var all = Wallet.GetBalance(CurrencyType.PREMIUM);
+        Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, all + 1, "", "", false));
         Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, -5, "", "", false));
         Assert.False(Wallet.SpendCurrency(CurrencyType.PREMIUM, float.NaN, "", "", false));
         Assert.False(Wallet.AddCurrency(CurrencyType.PREMIUM, 0));
         Assert.True(Wallet.SpendCurrency(CurrencyType.PREMIUM, 0, "", "", false));
-        Assert.True(Wallet.SpendCurrency(CurrencyType.PREMIUM, 15, "", "", false));
+        Assert.True(Wallet.SpendCurrency(CurrencyType.PREMIUM, all, "", "", false));
         Assert.Equal(0, Wallet.GetBalance(CurrencyType.PREMIUM));
     }
 
     [Fact]
     public void TheFirstEnergyComesAWholePeriodAfterAFullWalletWasTouched()
     {
-        game.Pass(TimeSpan.FromSeconds(90));
+        game.Pass(Period * 0.75);
         Spend(10);
-        game.Pass(TimeSpan.FromSeconds(60));
+        game.Pass(Period / 2);
         Spend(10);
-        game.Pass(TimeSpan.FromSeconds(59));
-        Assert.Equal(80, Energy);
+        game.Pass(Period / 2 - TimeSpan.FromSeconds(1));
+        Assert.Equal(Full - 20, Energy);
         game.Pass(TimeSpan.FromSeconds(2));
-        Assert.Equal(81, Energy);
+        Assert.Equal(Full - 19, Energy);
     }
 
     [Theory]
-    [InlineData(5, 97)]
-    [InlineData(9.9, 99)]
-    [InlineData(43_200, 100)]
-    public void EnergyComesBackWhileTheGameIsClosed(double minutes, float energy)
+    [InlineData(2.5, 3)]
+    [InlineData(4.95, 1)]
+    [InlineData(21_600, 0)]
+    public void EnergyComesBackWhileTheGameIsClosed(double periods, float missing)
     {
         Spend(5);
-        Reopen(TimeSpan.FromMinutes(minutes));
-        Assert.Equal(energy, Energy);
+        Reopen(Period * periods);
+        Assert.Equal(Full - missing, Energy);
 
         // The next one takes a whole period from now, and what was paid is not paid again.
-        Reopen(TimeSpan.FromSeconds(118));
-        Assert.Equal(energy, Energy);
+        Reopen(Period - TimeSpan.FromSeconds(2));
+        Assert.Equal(Full - missing, Energy);
     }
 
     [Fact]
@@ -63,9 +68,9 @@ public sealed class WalletTests : IDisposable
     {
         Wallet.AddCurrency(CurrencyType.ENERGY, 50);
         game.Pass(TimeSpan.FromHours(1));
-        Assert.Equal(150, Energy);
+        Assert.Equal(Full + 50, Energy);
         Reopen(TimeSpan.FromHours(1));
-        Assert.Equal(150, Energy);
+        Assert.Equal(Full + 50, Energy);
     }
 
     [Fact]

@@ -14,11 +14,12 @@ public sealed class RewardRevealTests : IDisposable
     [Fact]
     public void EachThingFliesToItsBalanceWhenItIsTapped()
     {
+        var crystals = CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM);
         Give("", new(RewardType.PREMIUM, 2), new(RewardType.COMMON, 1500), new(RewardType.UPGRADE, 0, "UNLOCK_SHOP"));
         Player.Until(() => Player.Sees("Thank you"));
-        Assert.True(Player.Sees("Crystals") && Player.Sees("x2") && Player.Sees("15"));
+        Assert.True(Player.Sees("Crystals") && Player.Sees("x2") && Player.Sees($"{crystals}"));
         Player.Tap("Thank you");
-        Player.Until(() => Player.Sees("17"));
+        Player.Until(() => Player.Sees($"{crystals + 2}"));
         Player.Until(() => Player.Sees("Thank you"));
         Assert.True(Player.Sees("x1,500") && !Player.Sees("x2"));
         Player.Tap("Thank you");

@@ -29,7 +29,7 @@ public sealed class StoryPlayTests : IDisposable
         Assert.Equal(rewards[RewardType.MERGE_ITEM].Count(), game.Rewards.GetGiftController!.QueueSize);
         Assert.All(rewards[RewardType.UPGRADE], reward => Assert.True(game.State.RewardsState.IsUnlocked(Enum.Parse<UpgradeId>(reward.RewardValueString!))));
         Assert.Equal(rewards[RewardType.XP].Sum(reward => reward.RewardValueInt), game.Wallet.GetBalance(CurrencyType.XP));
-        Assert.Equal(rewards[RewardType.PREMIUM].Sum(reward => reward.RewardValueInt) + 15, game.Wallet.GetBalance(CurrencyType.PREMIUM));
+        Assert.Equal(rewards[RewardType.PREMIUM].Sum(reward => reward.RewardValueInt) + game.Wallet.GetCurrencyModel(CurrencyType.PREMIUM)!.defaultAmount, game.Wallet.GetBalance(CurrencyType.PREMIUM));
         // The first mission is over before anybody is given credits.
         Assert.Equal((missions.Count - 1) * Credits - missions.Sum(mission => mission.Requirement.Value), game.Wallet.GetBalance(CurrencyType.COMMON));
 
