@@ -26,7 +26,8 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// <returns>Whether there is something to present.</returns>
     public bool Draw(int width, int height)
     {
-        if (Runtime.Current.World.Cameras.Count == 0)
+        sheet.Read(Runtime.Current.Canvases, width, height);
+        if (Runtime.Current.World.Cameras.Count == 0 || sheet.HidesWorld)
             return DrawSheet(width, height);
         DrawWorld(width, height);
         return true;
@@ -40,7 +41,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Runtime.Current.World.Draw(width, height);
         using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
-        var changed = sheet.Draw(canvases, width, height, behind);
+        var changed = sheet.Draw(canvases, behind);
         texture.Update(sheet.Picture, changed);
         texture.DrawOver(sheet.Picture);
         drawn = double.NegativeInfinity;
@@ -48,7 +49,7 @@ internal sealed unsafe class WindowPainter : IDisposable
 
     private bool DrawSheet(int width, int height)
     {
-        var (all, changed) = (new SKRectI(0, 0, width, height), sheet.Draw(Runtime.Current.Canvases, width, height));
+        var (all, changed) = (new SKRectI(0, 0, width, height), sheet.Draw(Runtime.Current.Canvases));
         if (Clock.RealTime - drawn > Trusted)
             (changed, drawn) = (all, Clock.RealTime);
         if (changed.IsEmpty)

@@ -20,13 +20,22 @@ internal sealed class CanvasSheet : IDisposable
 
     public PixelSheet Picture { get; private set; } = new(1, 1);
 
+    /// <summary>Whether the frame that was read shows nothing of what lies below the tree.</summary>
+    public bool HidesWorld => next.HidesWorld;
+
     /// <summary>Brings the picture up to date.</summary>
+    /// <returns>The part of it that changed; empty when nothing did.</returns>
+    public SKRectI Draw(CanvasTree canvases, int width, int height)
+    {
+        Read(canvases, width, height);
+        return Draw(canvases);
+    }
+
+    /// <summary>Sees what there is to draw, which is left to <see cref="Draw(CanvasTree, SKImage?)"/>.</summary>
     /// <param name="canvases">What is drawn.</param>
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="world">What lies below the tree, if there is anything.</param>
-    /// <returns>The part of it that changed; empty when nothing did.</returns>
-    public SKRectI Draw(CanvasTree canvases, int width, int height, SKImage? world = null)
+    public void Read(CanvasTree canvases, int width, int height)
     {
         var now = canvases.Frame.FitInto(new Vector2(width, height));
         canvases.Reader.Read(canvases.All, now, next);
@@ -42,7 +51,13 @@ internal sealed class CanvasSheet : IDisposable
             Picture = new PixelSheet(width, height);
             changes.Add(Picture.Info.Rect);
         }
+    }
 
+    /// <param name="canvases">What was read.</param>
+    /// <param name="world">What lies below the tree, if there is anything.</param>
+    /// <returns>The part of the picture that changed; empty when nothing did.</returns>
+    public SKRectI Draw(CanvasTree canvases, SKImage? world = null)
+    {
         foreach (var part in changes)
             canvases.Renderer.Draw(next, Picture, part, world);
         (last, next) = (next, last);

@@ -14,12 +14,16 @@ internal sealed class DrawList
     /// <summary>How many layers and clips were begun and not ended.</summary>
     private int open;
 
+    /// <summary>Nothing can be seen of what lies below the canvases.</summary>
+    public bool HidesWorld { get; private set; }
+
     public Span<DrawStep> Steps => CollectionsMarshal.AsSpan(steps);
 
     public void Clear()
     {
         steps.Clear();
         open = 0;
+        HidesWorld = false;
     }
 
     public void Add(in DrawStep step) => steps.Add(step);
@@ -28,8 +32,10 @@ internal sealed class DrawList
     public void Cover()
     {
         // What was begun has to be ended.
-        if (open == 0)
-            steps.Clear();
+        if (open > 0)
+            return;
+        steps.Clear();
+        HidesWorld = true;
     }
 
     /// <returns>What to hand to <see cref="End"/>.</returns>

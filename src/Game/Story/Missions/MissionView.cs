@@ -76,8 +76,8 @@ public sealed class MissionView : View
         if (!CompleteButton.TryGet<Button>(out var button))
             return;
         button.Clicked.Add((data.FirstTimeShowingMission ? SfxWin : SfxMissionCollect).Play);
-        // It sends the player off to merge.
-        if (data.FirstTimeShowingMission)
+        // It sends the player off to merge, if there is anything to earn.
+        if (data is { FirstTimeShowingMission: true, MissionModel.Requirement.Value: > 0 })
             button.Clicked.Add(new GameModeEventTrigger(GameMode.MERGE).TriggerEvent);
     }
 
