@@ -105,6 +105,30 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal([dark, button], Canvas.HitAll(new Vector2(150, 50) * Canvas.Scale));
     }
 
+    /// <summary>Then nobody has to draw it.</summary>
+    [Fact]
+    public void AStillOverEverythingHidesTheWorld()
+    {
+        var backdrop = new Backdrop { Fade = 0.5f };
+        root.Children.Add(new Element { Margin = 0, Components = { backdrop } });
+        using var sheet = new CanvasSheet();
+        Assert.False(IsHidden());
+        backdrop.Fade = 1;
+        Assert.True(IsHidden());
+        backdrop.Capture();
+        Assert.False(IsHidden());
+        backdrop.Element.Margin = 1;
+        Assert.False(IsHidden() || IsHidden());
+
+        bool IsHidden()
+        {
+            sheet.Read(Runtime.Current.Canvases, 540, 1170);
+            var isHidden = sheet.HidesWorld;
+            sheet.Draw(Runtime.Current.Canvases);
+            return isHidden;
+        }
+    }
+
     [Fact]
     public void AHoleTakesTheShapeOfASprite()
     {
