@@ -157,7 +157,9 @@ public sealed partial class StoryController
         void End()
         {
             SetBeingIntroduced(false);
-            OpenMissionPopup(firstTimeShowingMission: true);
+            // A developer may have been faster.
+            if (mission == GetCurrentMissionModel() && !(StoryState.TryFindMission(mission.MissionID, out var entry) && entry.IsComplete))
+                OpenMissionPopup(firstTimeShowingMission: true);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         }
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Nimbara.Story;
 
 // Who wants to be heard, and when.
@@ -18,14 +16,10 @@ public sealed partial class StoryController
             e.Callback?.Invoke();
             Log.Info($"{LOG_TAG} Skip cutscene {e.Cutscene} for {StoryState.currentMissionID}.");
         }
-        else if (View.IsCutsceneActive || waiting is { IsOver: false })
+        else if (View.IsCutsceneActive || waiting is not null || IsPopupOpen)
         {
             cutsceneQueue.Enqueue(e);
-        }
-        else if (IsPopupOpen)
-        {
-            cutsceneQueue.Enqueue(e);
-            waiting = View.Run(WhenItIsQuiet(PlayNextCutscene));
+            PlayNextCutscene();
         }
         else
         {
@@ -35,19 +29,25 @@ public sealed partial class StoryController
 
     private void Play(CorePlayCutsceneEvent request) => View.StartCutscene(request.Cutscene, () =>
     {
+        // What follows from it comes before those who wait.
         request.Callback?.Invoke();
-        if (cutsceneQueue.Count == 0 || View.IsCutsceneActive)
-            return;
-        if (IsPopupOpen)
-            waiting = View.Run(WhenItIsQuiet(PlayNextCutscene));
-        else
-            PlayNextCutscene();
+        PlayNextCutscene();
     });
 
     private void PlayNextCutscene()
     {
-        waiting = null;
-        if (cutsceneQueue.TryDequeue(out var next))
-            Play(next);
+        if (View.IsCutsceneActive || waiting is not null || cutsceneQueue.Count == 0)
+            return;
+        if (!IsPopupOpen)
+        {
+            Play(cutsceneQueue.Dequeue());
+            return;
+        }
+
+        waiting = View.Run(WhenItIsQuiet(() =>
+        {
+            waiting = null;
+            PlayNextCutscene();
+        }));
     }
 }

@@ -21,6 +21,15 @@ public sealed partial class StoryController
 
         if (!StoryState.TryFindMission(mission.MissionID, out var entry))
             Log.Warning($"Could not find state for mission with id {mission.MissionID}");
+        if (entry is { IsBeingIntroduced: true } && waiting is not null)
+        {
+            // Whoever asks need not wait to be told.
+            waiting.Stop();
+            waiting = null;
+            PlayNextCutscene();
+            return;
+        }
+
         var isComplete = entry is { IsComplete: true };
         var hasToWait = ShouldWaitForCreatureUnlockComplete(mission);
         var ableToComplete = !isComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;

@@ -49,6 +49,26 @@ public sealed class CutsceneTests : IDisposable
         Assert.False(player.Sees("Skip"));
     }
 
+    [Fact]
+    public void NobodySpeaksBehindAPopup()
+    {
+        Scenes.Spawn(new PopUpLayer(PopupTemplates.All));
+        Play("A", () =>
+        {
+            EventManager.TriggerEvent(new PopupShowEvent(title: "Soup!"));
+            Play("B");
+            Play("C");
+        });
+        EventManager.TriggerEvent(new NimbaraMessengerExpositionReadEvent());
+        player.Pass(3);
+        Assert.Equal("( A ) A ends", string.Join(' ', heard));
+        player.Tap("Okay");
+        player.Pass(1);
+        Assert.Equal("( A ) A ends ( B", string.Join(' ', heard));
+        EventManager.TriggerEvent(new NimbaraMessengerExpositionReadEvent());
+        Assert.Equal("( A ) A ends ( B ) B ends ( C", string.Join(' ', heard));
+    }
+
     private void Play(string name, Action? then = null) => EventManager.TriggerEvent(
         new CorePlayCutsceneEvent(new CutsceneModel { Name = name, Exposition = { new MessageData { Message = name } } }, () =>
         {

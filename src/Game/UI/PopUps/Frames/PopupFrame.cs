@@ -48,9 +48,9 @@ public class PopupFrame : Element
     }
 
     /// <summary>A panel of its own make, with the closing button at its corner.</summary>
-    protected void Show(Panel panel, Label title, PushButton? accept = null)
+    protected void Show(Panel panel, Label title, PushButton? accept = null, Label? text = null)
     {
-        ShowPanel(panel, title, null, null, CornerButton(), accept);
+        ShowPanel(panel, title, text, null, CornerButton(), accept);
         panel.Components.Add(new PopIn());
         panel.Children.Add(CloseButton);
     }
