@@ -57,7 +57,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
             return false;
         savedState.CollectedItemCount++;
         Save();
-        View.ProgressionBar.AddProgresssion(1);
+        View.ShowProgress(savedState.CollectedItemCount, RequiredItemCount);
         Sounds.Play("drop");
         return true;
     }

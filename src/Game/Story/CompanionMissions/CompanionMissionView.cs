@@ -6,6 +6,7 @@ namespace Nimbara.Story;
 public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
 {
     private ItemModel? requiredItem;
+    private bool isDone;
 
     /// <summary>Answers whether the running mission wants an item, and counts it.</summary>
     public Func<ItemModel, bool>? AddItemDelegate { get; set; }
@@ -20,7 +21,7 @@ public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
 
     public required Button ClickDetector { get; init; }
 
-    /// <summary>Calls for the item that the player holds above it.</summary>
+    /// <summary>Calls for the item that the player holds above it, and for the player when all is there.</summary>
     public required SceneObject Call { get; init; }
 
     public bool AddItem(ItemModel item) => AddItemDelegate?.Invoke(item) ?? false;
@@ -44,8 +45,15 @@ public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
         }
 
         ProgressionBar.SetUp(collected, required);
+        ShowProgress(collected, required);
         ClickDetector.Clicked.Add(open);
         Owner.Active = true;
+    }
+
+    public void ShowProgress(int collected, int required)
+    {
+        ProgressionBar.SetProgresion(collected);
+        Call.Active = isDone = collected >= required;
     }
 
     public void Clear()
@@ -57,7 +65,7 @@ public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other) =>
-        Call.Active = requiredItem is not null && other.Owner.GetInParents<ItemView>()?.Item == requiredItem && !ProgressionBar.IsFull;
+        Call.Active = isDone || (requiredItem is not null && other.Owner.GetInParents<ItemView>()?.Item == requiredItem);
 
-    void ITriggerLeave.OnTriggerLeave(Collider other) => Call.Active = false;
+    void ITriggerLeave.OnTriggerLeave(Collider other) => Call.Active = isDone;
 }

@@ -10,7 +10,8 @@ public sealed class MessengerLayer : Element
     public MessengerLayer() : base("Messenger")
     {
         var still = new Backdrop { Blur = 40 };
-        var blur = new UIPanelBlurView { Image = still };
+        // At once: nobody has seen the map that it shows, and so it need not be drawn again.
+        var blur = new UIPanelBlurView { Image = still, FadeInTime = 0 };
 
         var icon = new Picture("icons/chat") { Color = Palette.Text };
         var title = new Label("Group Chat") { Style = TextStyles.Panel, Color = Palette.Text };
