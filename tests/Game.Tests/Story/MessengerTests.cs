@@ -58,10 +58,15 @@ public sealed class MessengerTests : IDisposable
         player.Tap("Soup?");
         player.Tap("No.");
         player.Pass(1.3);
+        // Somebody else has something to say, too, and waits.
+        EventManager.TriggerEvent(new NimbaraMessengerSendEvent(Say("Hello!", sal)));
         Assert.Equal(["Soup?", "No."], Messages.Select(message => message.TextMessage.Text));
         Assert.False(player.Sees("Yes!"));
         player.Pass(0.3);
-        Assert.True(player.Sees("Good.") && player.Sees("Next"));
+        Assert.True(player.Sees("Good.") && player.Sees("Next") && !player.Sees("Hello!"));
+        player.Tap("Next");
+        player.Pass(1);
+        Assert.True(player.Sees("Hello!"));
     }
 
     [Fact]

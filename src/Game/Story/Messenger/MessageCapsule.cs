@@ -121,6 +121,14 @@ public sealed class MessageCapsule : Component
     /// <summary>The next one follows closely.</summary>
     public void SetPaddingToSameSpeaker() => SetBottomPadding(0);
 
+    /// <summary>For developers: lets it come once more.</summary>
+    public void TestAnimation()
+    {
+        if (IconContainer is not null)
+            Grow(IconContainer, TimeToScaleUpIconContainer);
+        Grow(MessageContainer, TimeToScaleUpMessageContainer, TimeToScaleUpIconContainer);
+    }
+
     public void ResetMessageForReuse()
     {
         Tweens.Kill(this);

@@ -42,6 +42,8 @@ public sealed partial class NimbaraMessenger : Component
 
     public required SFXTrigger SfxExit { get; init; }
 
+    private bool IsArriving => arrival is { IsOver: false };
+
     private static bool ShowNextButton => ConfigService.Read<bool>(ConfigKey.ShowNimbaraMessengerNextButton);
 
     /// <summary>The player taps the chat, or beside it.</summary>
@@ -57,7 +59,7 @@ public sealed partial class NimbaraMessenger : Component
     public void DismissMessage()
     {
         cancelNextTap = false;
-        if (animatingShowingResponseButtons || arrival is { IsOver: false })
+        if (animatingShowingResponseButtons || IsArriving)
             return;
         timedDismiss?.Stop();
         Tweens.Complete(TopBar);
@@ -147,7 +149,9 @@ public sealed partial class NimbaraMessenger : Component
     private void OnSend(NimbaraMessengerSendEvent e)
     {
         messageQueue.Enqueue(e.Message);
-        DisplayMessage(forceThemeUpdate: false);
+        // Who is asked something is not interrupted.
+        if (!IsArriving && !ResponseButtonsContainer.Active && timedDismiss is not { IsOver: false })
+            DisplayMessage(forceThemeUpdate: false);
     }
 
     private void OnDismiss(NimbaraMessengerDismissEvent e)
