@@ -19,10 +19,16 @@ public sealed class ShopTemplate : Element
         var scroll = new ScrollView { Content = shelves };
         var display = new PopupDisplay { TitleTextDisplay = title, CloseButton = back };
         back.Clicked.Add(display.CloseClicked);
+        var awning = new Element("Awning") { Along = Side.Top, Size = new(0, AwningHeight), Offset = new(0, -BarHeight), Components = { new Awning() } };
+        var bar = new Element("Bar")
+        {
+            Along = Side.Top, Size = new(0, BarHeight), Components = { new Shape { Fill = Fill.TopDown(Color.Hex("12394B"), Palette.Ink2), TakesTouches = true } },
+            Children = { back, new Element("Title") { Margin = new(172, 0, 600, 0), Offset = new(0, -16), Components = { title } }, credits, crystals },
+        };
         Margin = 0;
         Components.Add(display);
         Components.Add(new SFXTrigger("shop") { PlayOnEnable = true });
-        Components.Add(new ShopView { ShopContainer = shelves, GemAmount = crystals.Amount, CreditAmount = credits.Amount });
+        Components.Add(new ShopView { ShopContainer = shelves, Front = [awning, bar], GemAmount = crystals.Amount, CreditAmount = credits.Amount });
         Children.Add(
         [
             new Element("Quay") { Margin = 0, Components = { new Shape { Fill = BoardSky.Evening, TakesTouches = true } } },
@@ -30,12 +36,7 @@ public sealed class ShopTemplate : Element
             {
                 Margin = new(0, BarHeight, 0, 0), Components = { new Mask(), scroll, new ScrollSnap(scroll, ScrollViewType.SHOP) { YOffset = AwningHeight + 8 } }, Children = { shelves },
             },
-            new Element("Awning") { Along = Side.Top, Size = new(0, AwningHeight), Offset = new(0, -BarHeight), Components = { new Awning() } },
-            new Element("Bar")
-            {
-                Along = Side.Top, Size = new(0, BarHeight), Components = { new Shape { Fill = Fill.TopDown(Color.Hex("12394B"), Palette.Ink2), TakesTouches = true } },
-                Children = { back, new Element("Title") { Margin = new(172, 0, 600, 0), Offset = new(0, -16), Components = { title } }, credits, crystals },
-            },
+            awning, bar,
         ]);
     }
 

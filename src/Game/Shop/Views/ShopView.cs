@@ -11,6 +11,9 @@ public sealed class ShopView : View
     /// <summary>Holds the shelves.</summary>
     public required Element ShopContainer { get; init; }
 
+    /// <summary>What hangs before the shelves.</summary>
+    public required IReadOnlyList<SceneObject> Front { get; init; }
+
     public required Label GemAmount { get; init; }
 
     public required Label CreditAmount { get; init; }
@@ -26,7 +29,7 @@ public sealed class ShopView : View
             groupViews.Add(view);
         }
 
-        Run(ShowOneByOne([.. groupViews.Where(static group => group.Owner.Active)]));
+        Run(ShowOneByOne());
     }
 
     public void UpdateGemAmount(int amount) => Show(GemAmount, amount);
@@ -50,17 +53,18 @@ public sealed class ShopView : View
 
     public ShopItemView? GetItemViewByID(ShopID id) => GetGroupViewByID(id)?.ShopItems.Find(card => card.ShopID == id);
 
-    /// <summary>First the shelves, then what stands on them: all at once would take too long for one frame.</summary>
-    private static IEnumerator ShowOneByOne(List<ShopGroupView> groups)
+    /// <summary>First the shop, then what stands in it: all at once would take too long for one frame.</summary>
+    private IEnumerator ShowOneByOne()
     {
-        groups.ForEach(static group => group.Owner.Active = false);
-        foreach (var group in groups)
+        List<SceneObject> parts = [.. Front, .. groupViews.Select(static group => group.Owner).Where(static shelf => shelf.Active)];
+        parts.ForEach(static part => part.Active = false);
+        foreach (var part in parts)
         {
             yield return null;
-            group.Owner.Active = true;
+            part.Active = true;
         }
 
-        foreach (var group in groups)
+        foreach (var group in groupViews)
         {
             while (group.ShowNextItem())
                 yield return null;
