@@ -35,8 +35,9 @@ public sealed partial class ShopController
             shopState.Groups.Add(state);
         }
         else if (group.RefreshSpan > TimeSpan.Zero
-            && (state.refreshTimerState is not { IsValid: true } timer || timer.Duration != group.RefreshSpan.Ticks))
+            && (state.refreshTimerState is not { } timer || timer.Duration != group.RefreshSpan.Ticks || !(timer.StartTime <= SimulationTime.Time)))
         {
+            // Also after the player's clock was set back: nobody waits until it is there again.
             Log.Info($"{LOG_TAG} Reset refresh op for {group.groupShopID}");
             state.RestartTimer(group);
         }

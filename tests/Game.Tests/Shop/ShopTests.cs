@@ -126,6 +126,26 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((2, started + TimeSpan.FromDays(30)), (Stock(boots).remainingItems, Daily.refreshTimerState.StartTime));
     }
 
+    /// <summary>However wrong the player's clock was, the next boat comes within a day.</summary>
+    [Theory]
+    [InlineData(400, -400)]
+    [InlineData(-400, 400)]
+    [InlineData(-0.04, 0)]
+    public void AWrongClockCostsNoRestock(double first, double then)
+    {
+        game.Wallet.AddCurrency(CurrencyType.COMMON, 600);
+        foreach (var days in new[] { first, then })
+        {
+            Reopen(Catalogue(), TimeSpan.FromDays(days));
+            Buy(boots);
+            Buy(boots);
+            Reopen(Catalogue(), TimeSpan.FromHours(12));
+            Reopen(Catalogue(), TimeSpan.FromHours(12.1));
+            game.Pass(TimeSpan.FromSeconds(1));
+            Assert.Equal(2, Stock(boots).remainingItems);
+        }
+    }
+
     [Fact]
     public void AnEarlyRestockCostsLessTheLongerThePlayerHasWaited()
     {

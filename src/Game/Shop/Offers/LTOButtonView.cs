@@ -4,11 +4,10 @@ namespace Nimbara.Shop;
 public sealed class LTOButtonView : Component
 {
     private readonly Subscriptions subscriptions = new();
-    private DateTime endOfOfferDateTime;
     private bool hasLTOs;
     private bool forceHidden;
 
-    public required Label TimerText { get; init; }
+    public required OfferCountdown Countdown { get; init; }
 
     public required SceneObject LoadingObject { get; init; }
 
@@ -22,8 +21,9 @@ public sealed class LTOButtonView : Component
         subscriptions.Add<CreatureUnlockEvent>(_ => ForceHidden(true));
         subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => ForceHidden(true));
         subscriptions.Add<CreatureUnlockEndsEvent>(_ => ForceHidden(false));
+        Countdown.Ended = AskForOffers;
         // What was told before the map was first seen.
-        EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
+        AskForOffers();
     }
 
     protected override void OnEnabled()
@@ -32,21 +32,15 @@ public sealed class LTOButtonView : Component
             Owner.Active = false;
     }
 
-    protected override void OnUpdate()
-    {
-        var left = endOfOfferDateTime - Clock.Now;
-        TimerText.Text = left.ToTimerStringFormat();
-        if (left < TimeSpan.Zero)
-            EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
-    }
-
     protected override void OnDestroyed() => subscriptions.End();
+
+    private static void AskForOffers() => EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
 
     private void OnUnlockUpgrade(UnlockUpgradeEvent e)
     {
         if (e.UpgradeId != UpgradeId.UNLOCK_SHOP)
             return;
-        EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());
+        AskForOffers();
         Owner.Active = true;
     }
 
@@ -68,7 +62,7 @@ public sealed class LTOButtonView : Component
 
     private void Configure(LTO offer)
     {
-        endOfOfferDateTime = offer.EndOfLTODateTime;
+        Countdown.End = offer.EndOfLTODateTime;
         var picture = NimbaraUtils.GenerateItemSpriteAssetKey(offer.ShopItemDefinition.ShopItemAsset);
         if (Assets.Has<Sprite>(picture))
             ItemImage.Key = picture;

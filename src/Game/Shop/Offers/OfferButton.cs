@@ -15,7 +15,9 @@ public sealed class OfferButton : Panel
         var button = new Button { Clicked = { static () => EventManager.TriggerEvent(new PopupOpenLTOEvent()) } };
         Components.Add(button);
         Components.Add(new YieldToPress(button));
-        Components.Add(new LTOButtonView { ItemImage = picture, TimerText = left, LoadingObject = loading });
+        var countdown = new OfferCountdown(left);
+        Components.Add(countdown);
+        Components.Add(new LTOButtonView { ItemImage = picture, Countdown = countdown, LoadingObject = loading });
         Components.Add(new PopIn());
         Children.Add(
         [

@@ -22,7 +22,7 @@ public sealed class OfferCard : Element
         View = new ShopItemView
         {
             InfoButton = info.Clicked, PurchaseButton = price, RemainText = stock.Label, MainImage = picture, OutOfStockText = soldOut,
-            RewardItemContainer = rewards, TimerText = left.Label,
+            RewardItemContainer = rewards, Countdown = left.Add(new OfferCountdown(left.Label)),
         };
         Size = new Vector2(0, CardHeight);
         Components.Add(new Shape { Corner = 40, Fill = night, TakesTouches = true });

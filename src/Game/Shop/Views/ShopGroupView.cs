@@ -5,12 +5,12 @@ namespace Nimbara.Shop;
 /// <summary>Fills one shelf, and keeps its cards and its countdown up to date.</summary>
 public sealed class ShopGroupView : Component
 {
+    private const string TimeFormat = @"%d'<size=80%>D</size> '%h'<size=80%>H</size> '%m'<size=80%>M</size> '%s'<size=80%>S</size>'";
+
     /// <summary>What is still to be put on the shelf, and where.</summary>
     private readonly Queue<(ShopItemDefinition Item, LTO? Offer, Element Place)> toCome = [];
 
     private ShopGroupState? state;
-
-    private const string TimeFormat = @"%d'<size=80%>D</size> '%h'<size=80%>H</size> '%m'<size=80%>M</size> '%s'<size=80%>S</size>'";
 
     public required Element ShopItemGrid { get; init; }
 
@@ -73,16 +73,14 @@ public sealed class ShopGroupView : Component
         if (!toCome.TryDequeue(out var next))
             return false;
         var (item, offer, place) = next;
-        ShopItemView view;
-        if (item.IsBundleItem)
-            view = place.AddChild(new OfferCard { Margin = 0 }).View;
-        else
-            view = place.AddChild(new ShopCard(item) { Margin = 0 }).View;
+        var view = item.IsBundleItem ? place.AddChild(new OfferCard { Margin = 0 }).View : place.AddChild(new ShopCard(item) { Margin = 0 }).View;
         if (offer is not null)
             view.Configure(offer);
         else
             view.Configure(item, state?.GetItemStateByID(item.itemShopID));
         ShopItems.Add(view);
+        // There may be no ad for it.
+        place.Active = view.Owner.Active;
         return true;
     }
 

@@ -25,17 +25,14 @@ public sealed class ShopItemView : Component
     /// <summary>Holds a picture of each thing in a bundle.</summary>
     public SceneObject? RewardItemContainer { get; init; }
 
-    /// <summary>The countdown of an offer. Its parent is hidden where there is none.</summary>
-    public Label? TimerText { get; init; }
+    /// <summary>For what is there for a while only. Its parent is hidden otherwise.</summary>
+    public OfferCountdown? Countdown { get; init; }
 
     public ShopItemDefinition ItemDefinition { get; private set; } = new();
 
     public ShopID ShopID => ItemDefinition.itemShopID;
 
     public bool IsInStock => itemState is { HasStock: true };
-
-    /// <summary>When the offer ends; none for what is always there.</summary>
-    public DateTime? OverrideExpiryTime { get; private set; }
 
     /// <summary>The tutorial points at it.</summary>
     public Element GetPurchaseButtonRectTransform() => PurchaseButton;
@@ -49,7 +46,7 @@ public sealed class ShopItemView : Component
     /// <summary>Once for each card.</summary>
     public void Configure(ShopItemDefinition item, ShopItemState? state, DateTime? overrideExpiryTime = null)
     {
-        (ItemDefinition, itemState, OverrideExpiryTime) = (item, state, overrideExpiryTime);
+        (ItemDefinition, itemState) = (item, state);
         ShowRewards();
         InfoButton.Add(ShowInfo);
         PurchaseButton.Clicked.Add(() => EventManager.TriggerEvent(new ShopPurchaseEvent(ShopID)));
@@ -65,7 +62,8 @@ public sealed class ShopItemView : Component
         }
 
         UpdateView(state);
-        ShowTimeLeft();
+        Countdown?.End = overrideExpiryTime;
+        Countdown?.Owner.Parent!.Active = overrideExpiryTime is not null;
     }
 
     public void UpdateView(ShopItemState? state)
@@ -84,17 +82,6 @@ public sealed class ShopItemView : Component
         OutOfStockText.Owner.Active = !canBeBought;
         OutOfStockText.Text = state.HasStock ? "Not now" : "Sold out";
         MainImage.Effect = canBeBought ? null : Greyed.Effect;
-    }
-
-    protected override void OnUpdate() => ShowTimeLeft();
-
-    private void ShowTimeLeft()
-    {
-        if (TimerText is not { } label)
-            return;
-        label.Owner.Parent!.Active = OverrideExpiryTime is not null;
-        if (OverrideExpiryTime is { } end)
-            label.Text = (end - Clock.Now).ToTimerStringFormat();
     }
 
     private void OnRewardedAdUnitData(RewardedAdUnit? unit, bool isLoaded)
