@@ -87,6 +87,7 @@ public sealed class CreatureAirTrafficControl : Component
         foreach (var (cell, movers) in activeCreatureCells.Where(active => !cellsInRange.Contains(active.Key)).ToList())
         {
             movers.ForEach(static mover => mover.Destroy());
+            Owner.Find(NameOf(cell))?.Destroy();
             Log.Info($"{GetType().FullName} Destroyed creatures from cell {cell}");
             if (movers.Count > 0)
                 activeCreatureCells.Remove(cell);
@@ -100,6 +101,8 @@ public sealed class CreatureAirTrafficControl : Component
             // Another pass may have been here.
             if (!activeCreatureCells.TryAdd(cell, []))
                 continue;
+            // For developers, who switch it on.
+            Owner.AddChild(new SceneObject(NameOf(cell)) { Active = false, Components = { new S2CellVisualizer(Map, cell, new Color(0, 1, 1)) } });
             var draw = new DailyDraw(cell);
             var count = draw.Count(Config.MinCreaturesPerCell, Config.MaxCreaturesPerCell);
             for (var i = 0; i < count && Plan.MovementModels.Count > 0 && activeCreatureCells.ContainsKey(cell); i++)
@@ -121,6 +124,8 @@ public sealed class CreatureAirTrafficControl : Component
                 MakeRoomForTutorial();
         }
     }
+
+    private static string NameOf(ulong cell) => string.Create(CultureInfo.InvariantCulture, $"S2 CELL {cell}");
 
     private void Keep(ulong cell, CreatureAIController mover)
     {
