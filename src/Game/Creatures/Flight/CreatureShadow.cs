@@ -22,6 +22,6 @@ public sealed class CreatureShadow(CreatureAIView flight) : Component
         var radius = creature.GeneratedColliderSize * creature.Owner.Scale.X;
         Owner.Position = creature.Owner.Position with { Y = Height };
         Owner.Rotation = Angles.ToRotation(new Vector3(0, Angles.FromRotation(creature.Owner.Rotation).Y, 0));
-        Owner.LocalScale = new Vector3(0.9f * radius, 1, 1.3f * radius);
+        Owner.LocalScale = new Vector3(1.2f * radius, 1, 1.7f * radius);
     }
 }

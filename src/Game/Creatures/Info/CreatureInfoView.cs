@@ -221,7 +221,7 @@ public sealed partial class CreatureInfoView : View
         if (isOnScreen)
         {
             var size = view.GeneratedColliderSize * view.Owner.Scale.X / (seen.Z * MathF.Tan(camera.FieldOfView * MathF.PI / 360)) * screen.Y / 2 / Canvas.Scale;
-            DisplayPanel.PointTo(Canvas.ToLocal(Element, point), 0.75f * size);
+            DisplayPanel.PointTo(Canvas.ToLocal(Element, point), size);
             return;
         }
 

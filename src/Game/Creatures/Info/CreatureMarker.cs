@@ -28,7 +28,7 @@ public sealed class CreatureMarker : Element
             if (!marker.Creature.Exists() || Camera.Main is not { } camera)
                 return;
             var creature = marker.Creature;
-            var above = creature.Owner.Position + Vector3.UnitY * creature.GeneratedColliderSize * creature.Owner.Scale.X * 1.25f;
+            var above = creature.Owner.Position + Vector3.UnitY * creature.GeneratedColliderSize * creature.Owner.Scale.X * 1.6f;
             var seen = camera.ToScreen(above);
             sign.Active = seen.Z > 0;
             Element.Offset = Canvas.ToLocal(marker.CanvasTransform!, new Vector2(seen.X, seen.Y));

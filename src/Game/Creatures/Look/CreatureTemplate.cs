@@ -27,7 +27,7 @@ public sealed class CreatureTemplate
     {
         Components =
         {
-            Voice(out var voice), new CreatureView { GeneratedColliderSize = 0.8f * Radius, SfxEmote = voice }, new CreatureBehaviourView(), new BehaviourTree { Root = CreatureHabits.LookAbout() },
+            Voice(out var voice), new CreatureView { GeneratedColliderSize = 0.6f * Radius, SfxEmote = voice }, new CreatureBehaviourView(), new BehaviourTree { Root = CreatureHabits.LookAbout() },
             BuildEffects(body, Radius),
         },
         Children =

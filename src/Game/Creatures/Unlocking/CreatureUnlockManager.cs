@@ -159,6 +159,7 @@ public sealed class CreatureUnlockManager : Component
             camera.Owner.Active = false;
         }
 
+        EventManager.TriggerEvent(new CoreHideUIEvent(true));
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(false));
         if (!GameParameters.Current.ShowTutorial || GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.MERGE_SEQUENCE) == true)
             EventManager.TriggerEvent(new CoreSetTopBarVisibleEvent(true));
