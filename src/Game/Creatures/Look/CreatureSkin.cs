@@ -88,6 +88,13 @@ public sealed class CreatureSkin : Component
 
     public void Set(string name, float value) => materials.ForEach(material => material.Set(name, value));
 
+    /// <summary>Shines on it whatever the time of day on the map.</summary>
+    public void LightUp(Color light, Color shade) => materials.ForEach(material =>
+    {
+        material.Set("lightColor", light);
+        material.Set("shadeColor", shade);
+    });
+
     protected override void OnCreated()
     {
         near.ForEach(renderer => Owner.Add(renderer));

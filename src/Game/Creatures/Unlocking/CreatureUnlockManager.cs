@@ -195,6 +195,7 @@ public sealed class CreatureUnlockManager : Component
         }
 
         creatureView = view;
+        spawnedCreature.GetAllInChildren<CreatureSkin>().ForEach(static skin => skin.LightUp(Color.Hex("FFFAF0"), Color.Hex("99B3CC")));
         var bounds = spawnedCreature.GetAllInChildren<Renderer>().Aggregate(new Bounds(), static (all, renderer) => all.With(renderer.Bounds));
         view.SetCreatureType(currentCreatureModel!.CreatureID);
         visibility = view.SetupVisibilityController();
