@@ -5,7 +5,7 @@ public abstract class BehaviourComposite(params BehaviourTask[] tasks) : Behavio
 {
     private int current;
 
-    protected override IEnumerable<BehaviourTask> Children => tasks;
+    protected override BehaviourTask[] Children => tasks;
 
     /// <summary>With this the others need not be asked.</summary>
     protected abstract BehaviourStatus Decisive { get; }
@@ -40,7 +40,7 @@ public sealed class FirstOf(params BehaviourTask[] tasks) : BehaviourComposite(t
 /// <summary>Again and again, at most one round a frame, however it ends.</summary>
 public sealed class Repeat(BehaviourTask task) : BehaviourTask
 {
-    protected override IEnumerable<BehaviourTask> Children => [task];
+    protected override BehaviourTask[] Children { get; } = [task];
 
     protected override BehaviourStatus OnUpdate()
     {
@@ -57,7 +57,7 @@ public sealed class ForSeconds(float from, float to, BehaviourTask task) : Behav
 {
     private double end;
 
-    protected override IEnumerable<BehaviourTask> Children => [task];
+    protected override BehaviourTask[] Children { get; } = [task];
 
     protected override void OnStart() => end = Clock.Time + Chance.Range(from, to);
 

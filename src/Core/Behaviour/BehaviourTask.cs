@@ -12,7 +12,7 @@ public abstract class BehaviourTask
     protected SceneObject Owner { get; private set; } = null!;
 
     /// <summary>What it runs, or hands on to.</summary>
-    protected virtual IEnumerable<BehaviourTask> Children => [];
+    protected virtual BehaviourTask[] Children => [];
 
     internal void Awake(SceneObject owner)
     {

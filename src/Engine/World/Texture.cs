@@ -7,6 +7,7 @@ namespace Nimbara.Engine;
 public class Texture
 {
     private readonly Sprite? sprite;
+    private byte[]? prepared;
 
     /// <param name="sprite">What it shows.</param>
     /// <param name="scale">How many pixels it gets for each of the sprite's.</param>
@@ -24,9 +25,14 @@ public class Texture
     /// <summary>Goes on beyond its edges as wallpaper does, rather than with the colour of the edge.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Draws it in good time, on whatever thread has some.</summary>
+    internal void Prepare() => prepared = Draw();
+
     /// <summary>Four bytes a pixel, the lowest row first.</summary>
     internal byte[] Draw()
     {
+        if (Interlocked.Exchange(ref prepared, null) is { } ready)
+            return ready;
         var info = new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
         surface.Canvas.Scale(info.Width / sprite!.Size.X, -info.Height / sprite.Size.Y);

@@ -86,7 +86,11 @@ public sealed class CreatureSkin : Component
         }
     }
 
-    public void Set(string name, float value) => materials.ForEach(material => material.Set(name, value));
+    public void Set(string name, float value)
+    {
+        foreach (var material in materials)
+            material.Set(name, value);
+    }
 
     /// <summary>Shines on it whatever the time of day on the map.</summary>
     public void LightUp(Color light, Color shade) => materials.ForEach(material =>

@@ -156,10 +156,15 @@ public sealed class CreatureVisibilityController : Component
         }
 
         var away = new Vector2(Owner.Position.X, Owner.Position.Z).Length();
-        foreach (var pulse in radarPulses)
-            pulse.CurrentRadius += Clock.Delta * pulse.WaveFrontSpeed;
-        if (radarPulses.RemoveAll(pulse => pulse.CurrentRadius > away) > 0)
+        for (var i = radarPulses.Count - 1; i >= 0; i--)
+        {
+            radarPulses[i].CurrentRadius += Clock.Delta * radarPulses[i].WaveFrontSpeed;
+            if (radarPulses[i].CurrentRadius <= away)
+                continue;
+            radarPulses.RemoveAt(i);
             currentVisibilityAlpha = 0;
+        }
+
         currentVisibilityAlpha += Clock.Delta;
         Set("_Alpha", visibilityData.RadarPulseCurve.At(currentVisibilityAlpha));
     }
