@@ -27,7 +27,7 @@ public sealed class AdCard : Element
             },
         };
         Margin = 0;
-        Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true });
+        Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true });
         Components.Add(new Watch(this));
         Children.Add(
         [

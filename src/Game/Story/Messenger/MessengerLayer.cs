@@ -10,7 +10,7 @@ public sealed class MessengerLayer : Element
 
     public MessengerLayer() : base("Messenger")
     {
-        var still = new Backdrop { Blur = 40 };
+        var still = new Backdrop { Blur = 40, RunsOn = true };
         // At once: nobody has seen the map that it shows, and so it need not be drawn again.
         var blur = new UIPanelBlurView { Image = still, FadeInTime = 0 };
         var header = new ChatHeader();
@@ -64,7 +64,7 @@ public sealed class MessengerLayer : Element
 
         Tags.Add(InputManager.UICanvasTag);
         Components.Add(new Canvas { Order = Layers.Messenger });
-        Children.Add([new Element("Blur") { Margin = 0, Active = false, Components = { still, new Shape { Fill = Palette.Ink.At(0.46f) }, blur } }, conversation, waiting]);
+        Children.Add([new Element("Blur") { Margin = 0, Active = false, Components = { still, new Shape { Fill = Palette.Ink.At(0.46f), RunsOn = true }, blur } }, conversation, waiting]);
         Components.Add(messenger);
     }
 
