@@ -85,6 +85,18 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((0, energy), (game.Rewards.UnclaimedLevels, game.Wallet.GetBalance(CurrencyType.ENERGY)));
     }
 
+    /// <summary>While the content of development is played, levels give what is authored for that.</summary>
+    [Fact]
+    public void DevelopmentHasLevelRewardsOfItsOwn()
+    {
+        Assert.True(game.Wallet.TryGetLevelReward(2, out var players));
+        PrefsUtil.SetBool(PrefsUtil.DEV_STORY, true);
+        game.Dispose();
+        game = Open();
+        Assert.True(game.Wallet.TryGetLevelReward(2, out var developers));
+        Assert.NotEqual(players.Rewards[0].RewardValueInt, developers.Rewards[0].RewardValueInt);
+    }
+
     private static void Give(string context, params List<Reward> rewards) => EventManager.TriggerEvent(new RewardEvent(rewards, context));
 
     private BoardGame Open()
