@@ -45,6 +45,16 @@ public sealed class MissionNoteTests : IDisposable
         Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Warning);
     }
 
+    /// <summary>The mission hides them, and its button leads to the board meanwhile.</summary>
+    [Fact]
+    public void TheButtonsBesideTheMapStayThere()
+    {
+        Assert.False(Player.Sees("Settings"));
+        Player.Tap("Map");
+        Player.Pass(1);
+        Assert.True(Player.Sees("Settings"));
+    }
+
     /// <summary>The cells show the other missions; what has not begun keeps its words, and cannot be completed.</summary>
     [Fact]
     public void TheOthersOfTheChapterCanBeLookedAt()
