@@ -15,7 +15,8 @@ public readonly record struct RewardWords(string Name, string Count = "", string
         { RewardType: RewardType.MERGE_ITEM } => item is null
             ? new("A gift")
             : new(item.ItemName, string.Create(CultureInfo.InvariantCulture, $"Lv. {item.Level}"), item.Description),
-        { RewardType: RewardType.TETHER } => new("For your lighthouses", Count: "", "Put it up where the giants pass."),
+        { RewardType: RewardType.TETHER } when TetherItemList.Load().GetItemByID(reward.RewardValueString) is { } tether =>
+            new(tether.TetherItemName, Count: "", tether.TetherItemObjective),
         { RewardType: RewardType.CREATURE_ENABLE } => new("Somebody new", Count: "", "Look up. It may be there already."),
         { RewardType: RewardType.CREATURE_TRAIT } => new("A new page", Count: "", "Sunny has put it in the field guide."),
         { RewardType: RewardType.DECODE } => new("Unlocked"),
