@@ -35,6 +35,8 @@ public sealed class MapWorld : SceneObject
         Components.Add(new MapMovementControls(Map));
         Components.Add(input);
         Components.Add(new DynamicEnvironmentView(daylight, Map) { FogManagers = { fog } });
+        Components.Add(new MapLightingManager());
+        Components.Add(new PlayerLocalityInfoView(Definitions.Read<PlayerLocalityInfoModel>("map/locality")));
         Components.Add(locations);
         Components.Add(new TetherManager(manager, locations));
         Components.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_LOCATIONS) { ActivatedObjectsWhenUpgradeUnlocked = { places } });

@@ -38,6 +38,16 @@ public sealed partial class TetherController
         UpdateView();
     }
 
+    /// <summary>Closes the pop-up of its place, if that is open.</summary>
+    public void CloseView()
+    {
+        if (locationView is not { } view)
+            return;
+        SetReticleVisibility(false);
+        locationView = null;
+        view.CloseButtonAction();
+    }
+
     public void SetReticleVisibility(bool visible) => mapUI?.SetReticleVisibility(visible, TetherType);
 
     private void SpawnTetherItemAsset()

@@ -136,7 +136,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
             locationEntity.RemoveModel();
         SetReticleVisibility(false);
         OnClaimed?.Invoke(this);
-        locationView?.CloseButtonAction();
+        CloseView();
         if (IsTutorialTether && locationEntity.Exists())
             locationEntity.Destroy();
     }

@@ -16,6 +16,9 @@ public sealed partial class TetherManager
 
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.TETHER_SEQUENCE, TutorialStepType.SELECT_POI, "tether", ""));
         var tether = FindTether(e.Location) ?? CreateTether(e.Location);
+        // The map can be touched behind the pop-up of another place.
+        foreach (var other in allTethers.Keys)
+            other.CloseView();
         tether.AvailableTethers = GetAvailableTetherItems(tether.TetherType);
         if (tether.IsTetherInProgress || tether.IsTetherComplete)
             tether.SetReticleVisibility(true);

@@ -1,0 +1,13 @@
+namespace Nimbara.Maps.Geocode;
+
+public sealed class PlayerLocalityInfoModel : Model
+{
+    /// <summary>Kinds of names, the one that is wanted most first.</summary>
+    public string[] GeocodeLevels { get; init; } = [];
+
+    /// <summary>Seconds from one question to the next.</summary>
+    public float LocalityInfoUpdateRate { get; init; } = 300;
+
+    /// <summary>How stories refer to the place.</summary>
+    public string LocationStringSubKey { get; init; } = "location";
+}
