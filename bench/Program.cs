@@ -1,6 +1,7 @@
 using System.Globalization;
 using BenchmarkDotNet.Running;
 using Nimbara.Bench;
+using Nimbara.Bench.Map;
 using Nimbara.Bench.Saves;
 
 if (args is ["saves", var folder, var saved, var begun])
@@ -8,6 +9,9 @@ if (args is ["saves", var folder, var saved, var begun])
 
 if (args is ["openings"])
     return Openings.Run();
+
+if (args is ["map"])
+    return MapFrames.Measure();
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
 return 0;
