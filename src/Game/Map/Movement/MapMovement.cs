@@ -41,7 +41,8 @@ public sealed class MapMovement(Map map) : Component
         if (targetPosition is not { } target || !map.IsInitialized)
             return;
         var step = Math.Min(1, Clock.Delta * EasingSpeed);
-        var smooth = step * step * (3 - 2 * step);
+        // In double precision: what is lost in a step would hold the map back for good, metres away.
+        var smooth = (double)step * step * (3 - 2.0 * step);
         var center = new GeoCoordinate(
             target.Latitude * smooth + map.Center.Latitude * (1 - smooth), target.Longitude * smooth + map.Center.Longitude * (1 - smooth));
         map.MoveTo(center, targetZoom > 0 ? map.Zoom + (targetZoom - map.Zoom) * step : map.Zoom);

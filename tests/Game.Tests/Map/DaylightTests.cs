@@ -1,0 +1,55 @@
+namespace Nimbara.Game.Tests.Maps;
+
+public sealed class DaylightTests
+{
+    private static readonly GeoCoordinate place = new(51.5, -0.12);
+
+    [Theory]
+    [InlineData(-3, TimeOfDay.Night)]
+    [InlineData(-0.3, TimeOfDay.Dawn)]
+    [InlineData(0.3, TimeOfDay.Dawn)]
+    [InlineData(0.7, TimeOfDay.Day)]
+    public void FollowsTheSun(double hoursAfterSunrise, TimeOfDay phase)
+    {
+        using var player = new HeadlessPlayer(new HeadlessOptions { Start = new DateTimeOffset(2026, 6, 21, 0, 0, 0, TimeSpan.Zero) });
+        var view = Look(player);
+        ARSunPositioner.GetSunRiseAndSunSetTimes(place.Latitude, place.Longitude, out var sunrise, out _);
+
+        player.SkipTo(new DateTimeOffset(2026, 6, 21, 0, 0, 0, TimeSpan.Zero) + TimeSpan.FromHours(sunrise * 24 + hoursAfterSunrise));
+        player.Frame();
+
+        Assert.Equal(phase, view.CurrentTimeOfDay);
+    }
+
+    /// <summary>The clock is hours away from the sun there, but day stays day.</summary>
+    [Theory]
+    [InlineData(150)]
+    [InlineData(-150)]
+    public void FollowsTheSunOfAPlaceFarAway(double longitude)
+    {
+        using var player = new HeadlessPlayer();
+        var view = Look(player, new GeoCoordinate(10, longitude));
+        var noon = new DateTimeOffset(2026, 3, 21, 12, 0, 0, TimeSpan.Zero).AddHours(-longitude / 15);
+
+        player.SkipTo(noon);
+        player.Frame();
+        Assert.Equal(TimeOfDay.Day, view.CurrentTimeOfDay);
+
+        player.SkipTo(noon.AddHours(12));
+        player.Frame();
+        Assert.Equal(TimeOfDay.Night, view.CurrentTimeOfDay);
+    }
+
+    private static DynamicEnvironmentView Look(HeadlessPlayer player, GeoCoordinate? at = null)
+    {
+        EventManager.ClearAllEvents();
+        var map = new Map();
+        var view = new DynamicEnvironmentView(Definitions.Read<DynamicEnvironmentModel>("map/daylight"), map);
+        Scenes.Spawn(new SceneObject("Map") { Components = { map, view } });
+        map.MoveTo(at ?? place, 15);
+        EventManager.TriggerEvent(new MapInitializedEvent());
+        EventManager.TriggerEvent(new MapInitializedPlayerLocationEvent());
+        player.Frame();
+        return view;
+    }
+}
