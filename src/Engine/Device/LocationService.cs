@@ -73,6 +73,8 @@ public sealed class LocationService
     /// <summary>Puts the phone somewhere else; the next fix tells.</summary>
     public void MoveTo(double latitude, double longitude)
     {
+        if (!double.IsFinite(latitude) || !double.IsFinite(longitude))
+            return;
         Place = (latitude, longitude);
         memory.Change();
     }

@@ -13,7 +13,7 @@ public sealed class MapWorld : SceneObject
         var player = new PlayerFigure(Map);
         var rig = new CameraRig();
         var fog = new SceneFogManager { Eye = Camera.Owner, EyeDistance = EyeDistance, FogStart = 1.2f * EyeDistance, FogEnd = 3.5f * EyeDistance };
-        var daylight = Definitions.Read<DynamicEnvironmentModel>("map/daylight");
+        Hours = new DynamicEnvironmentView(Definitions.Read<DynamicEnvironmentModel>("map/daylight"), Map) { FogManagers = { fog } };
         var input = new MapCameraInputView(Definitions.Read<MapCameraInputModel>("map/camera"))
         {
             CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = 0,
@@ -34,7 +34,7 @@ public sealed class MapWorld : SceneObject
         Components.Add(new MapMovement(Map) { Manager = manager });
         Components.Add(new MapMovementControls(Map));
         Components.Add(input);
-        Components.Add(new DynamicEnvironmentView(daylight, Map) { FogManagers = { fog } });
+        Components.Add(Hours);
         Components.Add(new MapLightingManager());
         Components.Add(new PlayerLocalityInfoView(Definitions.Read<PlayerLocalityInfoModel>("map/locality")));
         Components.Add(locations);
@@ -56,6 +56,9 @@ public sealed class MapWorld : SceneObject
 
     /// <summary>What the player sees on the map, without what flies above it.</summary>
     public SceneObject Land { get; } = new("Land");
+
+    /// <summary>Light and sky.</summary>
+    public DynamicEnvironmentView Hours { get; }
 
     /// <summary>Words over the places on the map.</summary>
     public Element Labels { get; } = new("Labels") { Margin = 0 };

@@ -33,7 +33,7 @@ public class TrelvaneMapManager(Map map) : Component
     /// <summary>Puts the player somewhere else until the game starts again.</summary>
     public void SpoofLocation(GeoCoordinate place)
     {
-        if (mapFrozen)
+        if (mapFrozen || !place.IsOnMap)
             return;
         IsLocationSpoofed = true;
         Map.MoveTo(place, Map.Zoom);
@@ -79,7 +79,7 @@ public class TrelvaneMapManager(Map map) : Component
     {
         if (IS_DEBUG)
             Log.Info($"{TrelvaneMapsModule.LOG_TAG}: <b>MapManager Updated loc to </b>{place}");
-        if (!mapFrozen)
+        if (!mapFrozen && place.IsOnMap)
             EventManager.TriggerEvent(new MapMovementEvent(activeMap, place, activeMap.Zoom, IsLocationSpoofed ? 0 : 0.25f));
     }
 

@@ -111,6 +111,22 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void ArrivesAtOnceWhereNobodyCouldWalk()
+    {
+        game.Open();
+        foreach (var place in new GeoCoordinate[] { new(2.8, 179.9999), new(2.8, -179.9999), new(-34.9, -56.5) })
+        {
+            game.GoTo(place.Latitude, place.Longitude);
+            game.Player.Frame(2);
+            Assert.Equal(place.Longitude, game.Map.Center.Longitude, 3);
+        }
+
+        game.Player.Phone.Location.MoveTo(double.NaN, double.PositiveInfinity);
+        game.Player.Pass(2);
+        Assert.True(game.Map.Center.IsOnMap);
+    }
+
+    [Fact]
     public void ComesNearerWhenThePlayerMay()
     {
         var view = game.World.Get<MapCameraInputView>()!;

@@ -53,6 +53,69 @@ public sealed class TetherTests : IDisposable
         Assert.False(game.Player.Sees("Potential Rewards"));
     }
 
+    [Fact]
+    public void CostsCrystalsFarAwayAndWithoutPatience()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        var (crystals, remote) = (Crystals, ConfigService.Read<int>(ConfigKey.Tether_RemoteDeployCost));
+        var far = Scenes.GetAll<PlayableLocationEntity>().Select(static entity => entity.playableLocation!)
+            .First(static place => MapUtil.MeasureDistance(new GeoCoordinate(place.lat, place.lng), new GeoCoordinate(51.5, -0.12)) > 1000);
+
+        Select(far);
+        game.Player.Tap("Remote\nDeploy");
+        Assert.Equal(crystals - remote, Crystals);
+        var tether = Running();
+        var price = tether.GetSkipCost();
+        Assert.Equal(tether.Item!.SkipCost, price);
+        game.Player.SkipTo(now + tether.TimeRequirement * 0.75);
+        game.Player.Pass(1);
+        Assert.InRange(tether.GetSkipCost(), 1, price / 2);
+
+        price = tether.GetSkipCost();
+        game.Player.Tap("Skip");
+        game.Player.Pass(1);
+
+        Assert.Equal(crystals - remote - price, Crystals);
+        Assert.Equal(TetherProgressionState.COMPLETED, tether.State);
+        Assert.Equal(0, tether.GetSkipCost());
+    }
+
+    [Fact]
+    public void BringsWhatItCanWhenItsItemNoLongerExists()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        var place = Select(NearestPlace());
+        game.Player.Tap("Deploy");
+        Tether(place).AttachedItem!.TetherItemID = "sold_out";
+        State.TetherItemInventory[0].TetherItemID = "never_heard_of";
+        game.Player.Wait(State.Save());
+
+        ComeBackAfter(TimeSpan.FromHours(30));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        EventManager.TriggerEvent(new TetherListShowEvent());
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new PopupCloseEvent("TetherListPopup"));
+        Select(place);
+        game.Player.Tap((Element)Scenes.FindObject("Claim")!);
+        game.Player.Pass(1);
+
+        Assert.Equal(TetherProgressionState.READY, Tether(place)?.TetherState ?? TetherProgressionState.READY);
+        Assert.Contains(State.TetherItemInventory, static item => item.TetherItemID == "never_heard_of");
+    }
+
+    private static float Crystals => CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM);
+
+    private static TetherController Running()
+    {
+        TetherController? running = null;
+        EventManager.SubscribeOnce<PopupShowEvent>(e => running = ((PopupShowEvent<TetherListData>)e).PopupData!.Data.ActiveControllers.Single());
+        EventManager.TriggerEvent(new TetherListShowEvent());
+        EventManager.TriggerEvent(new PopupCloseEvent("TetherListPopup"));
+        return running!;
+    }
+
     private GameHarness Open() => GameHarness.Playing(new HeadlessOptions { DataFolder = dataFolder.FullName, Start = now });
 
     private void ComeBackAfter(TimeSpan absence)

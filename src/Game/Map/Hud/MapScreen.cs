@@ -12,6 +12,7 @@ public sealed class MapScreen : Element
         Components.Add(new ToggleUIVisibility(group));
         Components.Add(new GameModeView(GameMode.MAP));
         Components.Add(new WorldView(world.Views, RenderMode.MAP, world.Camera.Owner));
+        Components.Add(new MapSound(world.Map, world.Hours));
         Children.Add(
         [
             world.Labels,

@@ -7,6 +7,9 @@ public sealed class MapMovement(Map map) : Component
     /// <summary>Fixes that are no farther from the last one are the phone's own trembling, in metres.</summary>
     private const int MIN_MOVE_DISTANCE = 5;
 
+    /// <summary>Farther away, in degrees, the player did not walk there: over the date line, or on a plane.</summary>
+    private const double Walk = 0.1;
+
     private readonly Subscriptions subscriptions = new();
     private GeoCoordinate? targetPosition;
     private float targetZoom;
@@ -41,6 +44,12 @@ public sealed class MapMovement(Map map) : Component
         if (targetPosition is not { } target || !map.IsInitialized)
             return;
         var step = Math.Min(1, Clock.Delta * EasingSpeed);
+        if (Math.Abs(target.Latitude - map.Center.Latitude) > Walk || Math.Abs(target.Longitude - map.Center.Longitude) > Walk)
+        {
+            map.MoveTo(target, map.Zoom);
+            return;
+        }
+
         // In double precision: what is lost in a step would hold the map back for good, metres away.
         var smooth = (double)step * step * (3 - 2.0 * step);
         var center = new GeoCoordinate(

@@ -76,7 +76,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
     {
         if (IsTutorialTether)
             return ConfigService.Read<int>(ConfigKey.Tether_TutorialSkipCost);
-        if (Item is not { } item || TetherTaskOp is not { } operation || operation.Duration <= TimeSpan.Zero || operation.Remaining <= TimeSpan.Zero)
+        if (Item is not { } item || TetherTaskOp is not { IsInProgress: true } operation)
             return 0;
         return (int)Math.Ceiling(Math.Min(1, operation.Remaining / operation.Duration) * item.SkipCost);
     }
@@ -87,6 +87,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         if (State != TetherProgressionState.READY || (!IsInRange && !Pay(RemoteDeployPrice)))
             return;
         Attach(item);
+        AudioManager.Play("tether-deploy");
         Step(TutorialStepType.DEPLOY_TETHER);
         StartTetherIdleOperation(SimulationTime.Time);
         SpawnTetherItemAsset();
@@ -128,6 +129,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         AnalyticsService.Current.TrackCompleteTether(
             IsInRange, PlayableLocation?.name ?? "", CellText, "map", TetherType.ToString(), TetherID ?? "", CandidatesText, (int)RemainingTime.TotalSeconds);
         List<Reward> rewards = [.. Rewards.Select(static item => new Reward(RewardType.MERGE_ITEM, item.Level, item.MergeTreeId))];
+        AudioManager.Play("tether-claim");
         Step(TutorialStepType.CLAIM_TETHER_REWARD);
         EventManager.TriggerEvent(new RewardEvent(rewards, Context, RewardManager.RewardPopupType.Alternate, "Reward"));
         State = TetherProgressionState.READY;

@@ -1,0 +1,52 @@
+namespace Nimbara.Maps;
+
+/// <summary>What is heard outdoors: music for the hour, the surf near the water, gulls by day, and the wind everywhere.</summary>
+public sealed class MapSound(Map map, DynamicEnvironmentView hours) : Component
+{
+    private const float Fade = AudioManager.BACKGROUND_MUSIC_FADE_TIME;
+
+    /// <summary>From so far away, in units, nobody hears the sea.</summary>
+    private const float Earshot = 150;
+
+    private readonly Dictionary<string, Voice> loops = [];
+    private string? piece;
+
+    private static Playlist? Music => Sounds.Playlist(AudioManager.BACKGROUND_MUSIC_CONTROLLER_NAME);
+
+    protected override void OnEnabled()
+    {
+        foreach (var loop in new[] { "surf", "gulls", "wind" })
+        {
+            if (Sounds.Play(loop, volume: 0) is { } voice)
+                loops[loop] = voice;
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        var isNight = hours.CurrentTimeOfDay == TimeOfDay.Night;
+        var wanted = isNight ? "music-map-night" : "music-map-day";
+        if (piece != wanted)
+            Music?.Play(piece = wanted, Fade);
+
+        var sea = Math.Clamp(1 - (float)Coast.Shore(map.Middle) / Earshot, 0, 1);
+        Tune("surf", sea);
+        Tune("gulls", isNight ? 0 : sea);
+        Tune("wind", 1 - 0.6f * sea);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var voice in loops.Values)
+            voice.Stop(Fade);
+        loops.Clear();
+        piece = null;
+        Music?.Next(Fade);
+    }
+
+    private void Tune(string loop, float volume)
+    {
+        if (loops.TryGetValue(loop, out var voice))
+            voice.Volume += (volume - voice.Volume) * Math.Min(1, Clock.Delta);
+    }
+}
