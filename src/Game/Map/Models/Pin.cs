@@ -13,6 +13,17 @@ public sealed class Pin : SceneObject
     private readonly Renderer plate = new() { Material = badge };
     private readonly Renderer sign = new() { Mesh = sheet };
 
+    /// <summary>Beyond it, pins would stand in the haze without any ground.</summary>
+    internal static float Farthest
+    {
+        set
+        {
+            badge.Farthest = value;
+            foreach (var sign in signs.Values)
+                sign.Farthest = value;
+        }
+    }
+
     public Pin() : base("Pin")
     {
         Components.Add(plate);
