@@ -12,8 +12,8 @@ public sealed class PlaceMarker : SceneObject
         var reticle = new Renderer(Modeller.Ring(3.2f, 3.8f), Paint.Film(Color.White));
         var model = new SceneObject("Model");
         var hit = new SphereCollider { Radius = 2.6f, Center = new(0, PinHeight, 0) };
-        var left = new PlaceLabel();
-        var claim = new PlaceLabel { Label = { Text = TetherView.BUTTON_TEXT_COMPLETE } };
+        var left = new PlaceLabel(Select);
+        var claim = new PlaceLabel(Select) { Label = { Text = TetherView.BUTTON_TEXT_COMPLETE } };
         var timer = left.Add(new TimerUI { TimerText = left.Label });
 
         Entity = new PlayableLocationEntity { HitCollider = hit, ModelContainer = model };
@@ -32,12 +32,16 @@ public sealed class PlaceMarker : SceneObject
 
     public PlayableLocationEntity Entity { get; }
 
+    /// <summary>A giant may hide the place, but not the word over it.</summary>
+    private void Select() => EventManager.TriggerEvent(new PlayableLocationEntitySelectedEvent(Entity));
+
     private sealed class PlaceLabel : Element
     {
-        public PlaceLabel() : base("Word")
+        public PlaceLabel(Action clicked) : base("Word")
         {
             Active = false;
-            Components.Add(new Shape { Corner = 24, Fill = Palette.Ink2 });
+            Components.Add(new Shape { Corner = 24, Fill = Palette.Ink2, TakesTouches = true });
+            Components.Add(new Button { Clicked = { clicked } });
             Components.Add(new Row { Padding = new(18, 6), FitWidth = true, FitHeight = true });
             Children.Add(new Element { Components = { Label } });
         }

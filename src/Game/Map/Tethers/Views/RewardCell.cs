@@ -3,7 +3,7 @@ namespace Nimbara.Maps.POI;
 /// <summary>A thing that may come, or has come, with its chance or level.</summary>
 internal sealed class RewardCell : Element
 {
-    public static readonly Vector2 Full = new(174, 186);
+    public static readonly Vector2 Full = new(168, 186);
 
     private RewardCell(ItemID item, string text, TetherType type) : base(text)
     {
@@ -23,7 +23,7 @@ internal sealed class RewardCell : Element
 
     public static Element Grid(IEnumerable<RewardCell> cells)
     {
-        var grid = new Element("Cells") { Components = { new Grid { Cell = Full, Spacing = new(16), Align = Side.Top, FitHeight = true } } };
+        var grid = new Element("Cells") { Components = { new Grid { Cell = Full, Spacing = new(12), Align = Side.Top, FitHeight = true } } };
         foreach (var cell in cells)
             grid.Children.Add(cell);
         return grid;
