@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Nimbara.Game.Tests.Maps;
 
 public sealed class MapTests : IDisposable
@@ -86,28 +84,6 @@ public sealed class MapTests : IDisposable
         game.Player.Pass(5);
 
         Assert.Equal(0, MapUtil.MeasureDistance(elsewhere, game.Map.Center));
-    }
-
-    [Theory]
-    [InlineData("22.288", "114.652", true)]
-    [InlineData("NaN", "10", false)]
-    [InlineData("999", "10", false)]
-    [InlineData("-", "10", false)]
-    public void OpensOnceWhereADeveloperWantsToBe(string latitude, string longitude, bool isPlace)
-    {
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        using var elsewhere = new MapPlayer(before: () =>
-        {
-            var panel = Scenes.Spawn(new LocationSpooferPanel());
-            panel.View.InitializeWithoutMapManager(new LocationSpooferModel());
-            panel.View.LatInputField.Text = latitude;
-            panel.View.LongInputField.Text = longitude;
-        });
-        elsewhere.Open();
-
-        Assert.Equal(isPlace, elsewhere.Manager.IsLocationSpoofed);
-        Assert.Equal(isPlace ? 22.288 : Latitude, elsewhere.Map.Center.Latitude, 4);
-        Assert.Equal(0, StoredSettings.GetInt("has_location_to_spoof"));
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class Pin : SceneObject
     /// <summary>Beyond it, pins would stand in the haze without any ground.</summary>
     internal static float Farthest
     {
+        get => badge.Farthest;
         set
         {
             badge.Farthest = value;

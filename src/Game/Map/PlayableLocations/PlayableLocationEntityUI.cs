@@ -3,6 +3,9 @@ namespace Trelvane.Maps.PlayableLocations;
 /// <summary>Keeps its element on the screen where a point of interest is seen.</summary>
 public sealed class PlayableLocationEntityUI(PlayableLocationEntity entity) : Component
 {
+    /// <summary>Beyond every screen: for places behind the camera, or in the haze.</summary>
+    private static readonly Vector2 away = new(-10_000);
+
     /// <summary>Above the ground, in units.</summary>
     public float Height { get; init; }
 
@@ -11,6 +14,7 @@ public sealed class PlayableLocationEntityUI(PlayableLocationEntity entity) : Co
         if (Camera.Main is not { } camera || !entity.Exists())
             return;
         var point = camera.ToScreen(entity.Owner.Position + new Vector3(0, Height, 0));
-        Owner.Position = Canvas.ToWorld(new Vector2(point.X, point.Y));
+        var isSeen = point.Z > 0 && point.Z < Pin.Farthest;
+        Owner.Position = Canvas.ToWorld(isSeen ? new Vector2(point.X, point.Y) : away);
     }
 }
