@@ -8,9 +8,9 @@ namespace Nimbara.Engine;
 internal sealed class WalkKeys(LocationService location) : Component
 {
     /// <summary>Metres a second: nobody sits at a desk to walk at walking pace.</summary>
-    private const float Pace = 8;
+    private const float Pace = 12;
 
-    private const float FastPace = 30;
+    private const float FastPace = 40;
 
     private bool walks;
 

@@ -18,7 +18,7 @@ public sealed partial class TetherController
     public void AttachToLocation(PlayableLocationEntity entity)
     {
         (locationEntity, PlayableLocation) = (entity, entity.playableLocation);
-        mapUI = entity.Owner.GetInChildren<TetherMapUI>();
+        mapUI = entity.Owner.GetInChildren<TetherMapUI>(includeInactive: true);
         mapUI?.Show(TetherType);
         mapUI?.SetState(State, TetherTaskOp);
         entity.Owner.Active = true;
@@ -68,7 +68,7 @@ public sealed partial class TetherController
             return;
         locationEntity.RemoveModel();
         locationEntity.SpawnModel(model);
-        if (model.GetInChildren<TetherBeam>() is { } beam)
+        if (model.GetInChildren<TetherBeam>(includeInactive: true) is { } beam)
             beam.SetLineColour(item.TetherBeamColour);
         else
             Log.Error("Missing TetherBeam component on spawned tether");
