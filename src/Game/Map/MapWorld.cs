@@ -18,7 +18,7 @@ public sealed class MapWorld : SceneObject
         {
             CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = 0,
         };
-        var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input };
+        var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input, LocationSpoofer = Spoofer.View };
 
         var places = new SceneObject("Places");
         var locations = new PlayableLocationManager(Map)
@@ -26,13 +26,13 @@ public sealed class MapWorld : SceneObject
             PlayableLocContainer = places, PlayableLocPrefab = () => new PlaceMarker(Labels).Entity, PlayableLocationSerializer = Add(new PlayableLocationSerializer()),
         };
 
+        Spoofer.Components.Add(new MapMovementControls(Map));
         Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(Camera), fog } }, player, places, new Heavens()]);
         Views = new TrelvaneWorldManager { MapView = Land };
         Components.Add(new TrelvaneMapsModule());
         Components.Add(Views);
         Components.Add(manager);
         Components.Add(new MapMovement(Map) { Manager = manager });
-        Components.Add(new MapMovementControls(Map));
         Components.Add(input);
         Components.Add(Hours);
         Components.Add(new MapLightingManager());
@@ -59,6 +59,9 @@ public sealed class MapWorld : SceneObject
 
     /// <summary>Light and sky.</summary>
     public DynamicEnvironmentView Hours { get; }
+
+    /// <summary>For developers, who open it.</summary>
+    public LocationSpooferPanel Spoofer { get; } = new() { Active = false, At = Side.Top, Offset = new(0, -320) };
 
     /// <summary>Words over the places on the map.</summary>
     public Element Labels { get; } = new("Labels") { Margin = 0 };

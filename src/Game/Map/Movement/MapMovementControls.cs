@@ -4,23 +4,18 @@ namespace Trelvane.Maps;
 public sealed class MapMovementControls(Map map) : Component
 {
     private readonly Subscriptions subscriptions = new();
-    private bool mapInitialized;
     private bool mapFrozen;
 
     /// <summary>In seconds.</summary>
     public float TravelDuration { get; init; } = 5;
 
-    protected override void OnCreated()
-    {
-        subscriptions.Add<MapInitializedEvent>(e => mapInitialized = true);
-        subscriptions.Add<MapFreezeEvent>(e => mapFrozen = e.IsFreezing);
-    }
+    protected override void OnCreated() => subscriptions.Add<MapFreezeEvent>(e => mapFrozen = e.IsFreezing);
 
     protected override void OnDestroyed() => subscriptions.End();
 
     protected override void OnUpdate()
     {
-        if (!mapInitialized)
+        if (!map.IsInitialized)
             return;
         if (Keys.WentDown(Key.Z))
             ZoomTo(14.6f);
