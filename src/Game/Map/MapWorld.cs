@@ -27,7 +27,7 @@ public sealed class MapWorld : SceneObject
         };
 
         Spoofer.Components.Add(new MapMovementControls(Map));
-        Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(Camera), fog } }, player, places, new Heavens()]);
+        Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(Camera), fog } }, player, places, new Gulls(Map, Hours), new Heavens()]);
         Views = new TrelvaneWorldManager { MapView = Land };
         Components.Add(new TrelvaneMapsModule());
         Components.Add(Views);
