@@ -59,7 +59,7 @@ public static class MainScene
         yield return topBar;
         yield return sideButtons;
         yield return bottomBar;
-        yield return new SceneObject("Bars") { Components = { new NavVisibility { TopBar = topBar, BottomBar = bottomBar, ExtraButtons = sideButtons } } };
+        yield return new SceneObject("Bars") { Components = { new NavVisibility { TopBar = topBar, BottomBar = bottomBar, ExtraButtons = sideButtons.Bar } } };
 
         yield return new MessengerLayer();
 

@@ -68,4 +68,19 @@ public sealed class MainSceneTests : IDisposable
         Player.Pass(5);
         Assert.Single(heard);
     }
+
+    [Fact]
+    public void ButtonsThatWereHiddenKnowWhereThePlayerIsWhenTheyComeBack()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        Player.Frame(2);
+        Assert.True(Player.Sees("Settings"));
+
+        EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(false));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MERGE));
+        EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(true));
+        Player.Frame(2);
+
+        Assert.False(Player.Sees("Settings"));
+    }
 }

@@ -5,7 +5,6 @@ public sealed class SettingsButton : Element
 {
     public SettingsButton() : base("Side buttons")
     {
-        var group = new Group();
         var settings = new RoundButton("icons/settings", "Settings") { Radius = 56, Clicked = { new PopupEventTrigger(PopupTemplateType.SettingsPopup).TriggerPopup } };
         var shop = new RoundButton("icons/shop", "Shop")
         {
@@ -18,11 +17,14 @@ public sealed class SettingsButton : Element
         };
         Tags.Add(InputManager.UICanvasTag);
         Components.Add(new Canvas { Order = Layers.Hud });
-        Components.Add(group);
-        Components.Add(new ToggleUIVisibility(group));
+        Components.Add(new ToggleUIVisibility(Bar.Get<Group>()!));
         Components.Add(new GameModeEnabledUI(
             new(GameMode.MAP) { EnabledObjects = { buttons } }, new(GameMode.MERGE) { DisabledObjects = { buttons } },
             new(GameMode.AR) { DisabledObjects = { buttons } }, new(GameMode.DRONE) { DisabledObjects = { buttons } }));
-        Children.Add(buttons);
+        Bar.Children.Add(buttons);
+        Children.Add(Bar);
     }
+
+    /// <summary>What the game hides now and then. The rest goes on hearing where the player is.</summary>
+    public Element Bar { get; } = new("Bar") { Margin = 0, Components = { new Group() } };
 }
