@@ -111,6 +111,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         switch (State)
         {
             case TetherProgressionState.READY when AvailableTethers.Count == 0:
+                CloseView();
                 EventManager.TriggerEvent(new TetherListShowEvent());
                 break;
             case TetherProgressionState.IN_PROGRESS:
