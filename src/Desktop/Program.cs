@@ -5,6 +5,7 @@ using Nimbara.Engine;
 // A new account may not have the folder yet, and an unknown one would be the folder that one happens to stand in.
 var folder = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Nimbara");
+string? servers = null;
 var lowestLogLevel = LogLevel.Warning;
 while (args is not [])
 {
@@ -13,13 +14,16 @@ while (args is not [])
         case ["--data", var other, .. var rest]:
             (folder, args) = (Path.GetFullPath(other), rest);
             break;
+        case ["--servers", var other, .. var rest]:
+            (servers, args) = (Path.GetFullPath(other), rest);
+            break;
         case ["--verbose", .. var rest]:
             (lowestLogLevel, args) = (LogLevel.Information, rest);
             break;
         default:
-            Console.Error.WriteLine("Usage: nimbara [--data FOLDER] [--verbose]");
+            Console.Error.WriteLine("Usage: nimbara [--data FOLDER] [--servers FOLDER] [--verbose]");
             return 2;
     }
 }
 
-return WindowHost.Run(new WindowOptions { DataFolder = folder, Icon = "AppIcon" }, () => NimbaraGame.Start(new LocalCloud(), lowestLogLevel));
+return WindowHost.Run(new WindowOptions { DataFolder = folder, Icon = "AppIcon" }, () => NimbaraGame.Start(new LocalCloud(servers), lowestLogLevel));

@@ -13,9 +13,11 @@ namespace Nimbara.Game.Tests;
 /// </summary>
 public sealed class GameHarness : IDisposable
 {
-    public GameHarness(HeadlessOptions? options = null)
+    /// <param name="options">The machine that it runs on.</param>
+    /// <param name="servers">The folder of servers that it shares with other games.</param>
+    public GameHarness(HeadlessOptions? options = null, string? servers = null)
     {
-        Player = new HeadlessPlayer(options);
+        (Player, Cloud) = (new HeadlessPlayer(options), new LocalCloud(servers));
         // Else the start waits for the player's answer.
         Player.Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
     }
@@ -23,11 +25,11 @@ public sealed class GameHarness : IDisposable
     /// <summary>The player's hands and eyes, and the clock.</summary>
     public HeadlessPlayer Player { get; }
 
-    public LocalCloud Cloud { get; } = new();
+    public LocalCloud Cloud { get; }
 
-    public static GameHarness Playing(HeadlessOptions? options = null)
+    public static GameHarness Playing(HeadlessOptions? options = null, string? servers = null)
     {
-        var game = new GameHarness(options);
+        var game = new GameHarness(options, servers);
         try
         {
             game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
@@ -69,7 +71,7 @@ public sealed class GameHarness : IDisposable
     /// <returns>Whether it is a new player, whom the office has just begun to greet.</returns>
     public bool BeginToPlay()
     {
-        Player.Until(() => IsPlaying || Player.Sees("Start playing"), 30);
+        Player.Until(() => IsPlaying || Player.Sees("Start playing"), 120);
         if (IsPlaying)
             return false;
         Player.Tap("Start playing");

@@ -1,4 +1,168 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>One group leaderboard.</summary>
-public sealed class LeaderboardController;
+/// <summary>
+/// Posts the player's pennants to their group, ranks what everybody has, and closes a cycle that is over. Refreshes may
+/// overlap: what one of them has closed or joined, the others find done.
+/// </summary>
+public sealed class LeaderboardController : Controller<LeaderboardModel, LeaderboardView>
+{
+    internal const string LogTag = "<color=yellow>[LeaderboardManager]</color>";
+
+    private readonly Subscriptions subscriptions = new();
+    private Task<string?>? joining;
+    private ProcessedLeaderboardData? cachedLeaderboardData;
+    private LeaderboardResultsView? results;
+    private bool isDestroyed;
+
+    public required LeaderboardRewardsModel LeaderboardRewardsModel { get; init; }
+
+    public LeaderboardId LeaderboardId => Model?.LeaderboardId ?? LeaderboardId.NONE;
+
+    /// <summary>Of the cycle that runs, in UTC.</summary>
+    public DateTime CurrentCycleEnd { get; private set; }
+
+    private static IAuthUser? User => AuthService.Instance?.User;
+
+    private static string PlayerName => GameStateManager.Instance!.PlayerOptions.PlayerName;
+
+    internal LeaderboardState State
+    {
+        get
+        {
+            var boards = GameStateManager.Instance!.LeaderboardsState.Leaderboards;
+            if (!boards.TryGetValue(LeaderboardId, out var state))
+                boards.Add(LeaderboardId, state = new LeaderboardState());
+            return state;
+        }
+    }
+
+    public override void Initialize(LeaderboardModel model)
+    {
+        base.Initialize(model);
+        subscriptions.Add<LeaderboardRefreshRequestEvent>(_ => Watch(RefreshLeaderboard()));
+    }
+
+    public void Destroy()
+    {
+        isDestroyed = true;
+        subscriptions.End();
+    }
+
+    public override void BindView(LeaderboardView view)
+    {
+        base.BindView(view);
+        view.LeaderboardId = LeaderboardId;
+        Watch(SetupLeaderboard(view));
+    }
+
+    /// <summary>Shows the cycle that ended last.</summary>
+    public void ConfigureResultsView(LeaderboardResultsView view)
+    {
+        results = view;
+        if (cachedLeaderboardData is { } data)
+            view.Configure(data);
+    }
+
+    /// <summary>Results that are closed without a word are claimed all the same.</summary>
+    public void ClaimResults() => results?.ClaimRewardsOnClick();
+
+    /// <returns>Null when there are no scores to show: they could not be had, or the results of a cycle are shown instead.</returns>
+    public async Task<GetLeaderBoardScoresResponse?> RefreshLeaderboard()
+    {
+        if (User is null || FunctionService.Instance is not { } functions)
+        {
+            Log.Warning($"{LogTag} Could not access user auth instance");
+            return null;
+        }
+
+        if (State.LeaderboardGroupId is not { Length: > 0 } group)
+        {
+            // Two refreshes at once must not lead into two groups.
+            group = await (joining ??= Join(functions)) ?? "";
+            joining = null;
+            if (isDestroyed || group.Length == 0)
+                return null;
+        }
+
+        await functions.Get<AddScore>()!.RunAsync(User!.UserId, group, (int)GameStateManager.Instance!.CurrencyState.Alternate);
+        if (isDestroyed)
+            return null;
+        var response = await functions.Get<GetLeaderboardScores>()!.RunAsync(group);
+        if (isDestroyed || response is null)
+            return null;
+        // An answer that was overtaken by a newer one knows less.
+        return response.CurrentCycleEnd < CurrentCycleEnd ? response : TakeOver(response);
+    }
+
+    private async Task<string?> Join(FunctionService functions)
+    {
+        var answer = await functions.Get<AddPlayerToAnyGroup>()!.RunAsync(User!.UserId, PlayerName);
+        if (isDestroyed)
+            return null;
+        if (answer is not { OperationSuccessful: true, AssignedGroupID: { Length: > 0 } group })
+        {
+            Log.Error($"{LogTag} Failed to add player to leaderboard group.");
+            return null;
+        }
+
+        State.LeaderboardGroupId = group;
+        _ = GameStateManager.Instance!.LeaderboardsState.Save();
+        return group;
+    }
+
+    private GetLeaderBoardScoresResponse? TakeOver(GetLeaderBoardScoresResponse response)
+    {
+        CurrentCycleEnd = response.CurrentCycleEnd;
+        EventManager.TriggerEvent(new LeaderboardRefreshedEvent(LeaderboardId, this));
+        var lastCycle = State.LeaderboardCycleId;
+        if (lastCycle == response.CurrentCycleID)
+            return response;
+        State.LeaderboardCycleId = response.CurrentCycleID;
+        _ = GameStateManager.Instance!.LeaderboardsState.Save();
+        return lastCycle.Length > 0 ? HandleStartOfNewCycle(response, lastCycle) : response;
+    }
+
+    /// <summary>A new cycle begins with nothing, and the old one is paid.</summary>
+    private GetLeaderBoardScoresResponse? HandleStartOfNewCycle(GetLeaderBoardScoresResponse response, string lastCycle)
+    {
+        if (CurrencyManager.Instance is { } wallet)
+            wallet.SpendCurrency(CurrencyType.ALTERNATE, wallet.GetBalance(CurrencyType.ALTERNATE), "", "", showPopUpIfPurchaseFails: true);
+        if (response.GetPlayerScoresForCycleId(lastCycle) is not { } scores)
+        {
+            Log.Warning($"Could not set up results because there was no history for cycle id {lastCycle}");
+            return response;
+        }
+
+        cachedLeaderboardData = new(scores, LeaderboardRewardsModel, CurrentCycleEnd);
+        EventManager.TriggerEvent(new OpenLeaderboardResultsEvent(LeaderboardId));
+        return null;
+    }
+
+    private async Task SetupLeaderboard(LeaderboardView view)
+    {
+        var response = await RefreshLeaderboard();
+        if (isDestroyed || !view.Exists())
+            return;
+        if (response is null)
+        {
+            Log.Info("Not showing the leaderboard popup because response is null, this could be because we are showing a reward instead!");
+            view.CloseLeaderboard();
+            return;
+        }
+
+        view.Configure(new(response.GetCurrentPlayerScores() ?? [], LeaderboardRewardsModel, response.CurrentCycleEnd));
+    }
+
+    /// <summary>Without the cloud the pop-up goes on loading until it is closed.</summary>
+    private static async void Watch(Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"{LogTag} The scores are out of reach: {exception.Message}");
+        }
+    }
+}

@@ -42,7 +42,9 @@ public static class MainScene
                 new SecondaryObjectiveManager(),
                 new AchievementManager(),
                 new GameServiceManager(),
+                new LeaderboardManager(),
                 new SaveWarning(),
+                new AuthFlowManager(),
             },
             Children =
             {

@@ -29,6 +29,9 @@ public static class PopupTemplates
         PopupTemplate.For<TetherLocationView, TetherController>(Kind.LocationPopup, static () => new LocationTemplate(), static (view, tether) => tether.BindView(view)),
         PopupTemplate.For<TetherListPopup, TetherListData>(Kind.TetherListPopup, static () => new TetherListTemplate(), static (popup, data) => popup.Config(data)),
         PopupTemplate.For<TetherItemInfoPopup, TetherItemModel>(Kind.TetherItemInfoPopup, static () => new TetherItemInfoTemplate(), static (popup, item) => popup.Configure(item)),
+        PopupTemplate.For<AuthFlowView, AuthFlowController>(Kind.AuthPopup, static () => new SignInTemplate(), static (view, controller) => controller.BindView(view)),
+        PopupTemplate.For<LeaderboardView, LeaderboardController>(Kind.LeaderboardPopup, static () => new LeaderboardTemplate(), static (view, controller) => controller.BindView(view)),
+        PopupTemplate.For<LeaderboardResultsView, LeaderboardController>(Kind.LeaderboardResultsPopup, static () => new LeaderboardResultsTemplate(), static (view, controller) => controller.ConfigureResultsView(view)),
 
         PopupTemplate.For<ShopView, ShopController>(Kind.ShopPopup, static () => new ShopTemplate(), static (view, shop) => shop.BindView(view)),
         PopupTemplate.For<LTOView, LTOController>(Kind.LTOPopup, static () => new LTOTemplate(), static (view, offers) => offers.BindView(view)),
@@ -36,9 +39,6 @@ public static class PopupTemplates
         new(Kind.BuyGemsPopup, static () => new BuyGemsTemplate()),
 
         // Features that are still to come say so in the office's own way.
-        Later(Kind.AuthPopup, "characters/jane_default", "No second line yet", "Your progress stays on this device for now. I am keeping a frequency free."),
-        Later(Kind.LeaderboardPopup, "characters/mandy_happy", "Nobody is counting yet", "Once the towns compare notes, you will read here who looked up the most."),
-        Later(Kind.LeaderboardResultsPopup, "characters/mandy_happy", "No results yet", "Everybody is still ahead of everybody."),
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
         Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
         Later(Kind.ScreenCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),

@@ -10,6 +10,8 @@ public static class BootstrapScene
         var download = StartScreens.Download(new RemoteContent(""));
         var newGame = StartScreens.NewGame();
         var loadGame = StartScreens.LoadGame();
+        var signIn = StartScreens.SignIn();
+        var twoGames = StartScreens.TwoGames();
         var update = StartScreens.Update();
         var offline = StartScreens.Offline();
         var error = StartScreens.Error();
@@ -33,8 +35,8 @@ public static class BootstrapScene
         var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService()), cloudStorage], TotalProgressPoints = 3 });
         var progress = Step(new InitGameState
         {
-            AcceptTermsPopup = newGame, LoadGamePopup = loadGame, GameStateExportLists = { taken, simulated },
-            IsSuperUser = static _ => IsSuperUser.Get(),
+            AcceptTermsPopup = newGame, AuthPopUp = signIn, TwoGamesPopUp = twoGames,
+            LoadGamePopup = loadGame, GameStateExportLists = { taken, simulated }, IsSuperUser = static _ => IsSuperUser.Get(),
             Dependencies = [store, functions, anonymousAccount, version],
             TotalProgressPoints = 10,
         });
@@ -73,18 +75,24 @@ public static class BootstrapScene
         yield return night;
 
         var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
+        var online = new CloudStateRepository();
         var snapshots = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = taken };
         var simulations = new ScriptableStorageStateRepository { RepositoryType = RepositoryType.Dev, GameStateExports = simulated };
         yield return new SceneObject("Services")
         {
             Components =
             {
-                new SceneLoader(), device, snapshots, simulations,
-                new GameStateManager { LocalSaveRepositories = { device }, LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulations },
+                new SceneLoader(), device, online, snapshots, simulations,
+                new GameStateManager
+                {
+                    LocalSaveRepositories = { device }, RemoteSaveRepositories = { online },
+                    LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulations,
+                },
+                new GoogleAuthProvider(), new AppleAuthProvider(),
             },
         };
 
-        yield return Layer("Start screens", Layers.StartScreens, download, newGame, loadGame, location, locationServices, update);
+        yield return Layer("Start screens", Layers.StartScreens, download, newGame, signIn, twoGames, loadGame, location, locationServices, update);
         yield return Layer("Errors", Layers.Error, error);
         yield return Layer("Connection", Layers.Offline, offline);
 

@@ -16,9 +16,9 @@ internal abstract class GameRecord
     public abstract void Renew();
 
     /// <summary>Fetches the stored record and leaves this one as it is until <see cref="TakeLoaded"/>.</summary>
-    public abstract Task<LoadOutcome> Load(StoreService store);
+    public abstract Task<LoadOutcome> Load(StoreService store, StoredAt where = StoredAt.Anywhere);
 
-    /// <inheritdoc cref="Load(StoreService)"/>
+    /// <inheritdoc cref="Load(StoreService, StoredAt)"/>
     public abstract Task<LoadOutcome> Load(AStateRepository repository);
 
     /// <summary>Puts what was fetched in its place, or the record of a new game when there was nothing.</summary>
@@ -41,9 +41,9 @@ internal sealed class GameRecord<TState, TMessage> : GameRecord
 
     public override void Renew() => Current = new TState();
 
-    public override async Task<LoadOutcome> Load(StoreService store)
+    public override async Task<LoadOutcome> Load(StoreService store, StoredAt where)
     {
-        (var outcome, loaded) = await store.LoadWhenSaved<TMessage>(Key).ConfigureAwait(false);
+        (var outcome, loaded) = await store.LoadWhenSaved<TMessage>(Key, where).ConfigureAwait(false);
         return outcome;
     }
 

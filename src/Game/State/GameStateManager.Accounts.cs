@@ -5,12 +5,15 @@ public sealed partial class GameStateManager
 {
     private AuthService? accounts;
 
-    /// <summary>Begins to follow account merges, when there are accounts.</summary>
+    /// <summary>Begins to follow what the player does with accounts, when there are any.</summary>
     public void Initialize()
     {
+        foreach (var repository in RemoteSaveRepositories)
+            repository.PlayedElsewhere += OnPlayedElsewhere;
         accounts = AuthService.Instance;
         if (accounts is null)
             return;
+        accounts.UserChanged += OnUserChanged;
         accounts.AccountMergeStarted += OnAccountCombineStarted;
         accounts.AccountMergeEnded += OnAccountCombineEnded;
     }
@@ -19,6 +22,7 @@ public sealed partial class GameStateManager
     {
         if (accounts is not null)
         {
+            accounts.UserChanged -= OnUserChanged;
             accounts.AccountMergeStarted -= OnAccountCombineStarted;
             accounts.AccountMergeEnded -= OnAccountCombineEnded;
         }
@@ -26,60 +30,90 @@ public sealed partial class GameStateManager
         base.OnDestroyed();
     }
 
-    /// <summary>From here on the features must not write their old progress into the other account.</summary>
-    private static Task OnAccountCombineStarted(
-        AuthService sender, IAuthUser? user, AccountMergeStrategy strategy, AccountMergeContext context, AccountMergePreexistingState state)
+    /// <summary>The next start asks which of the two games stays.</summary>
+    private static void OnPlayedElsewhere()
     {
-        if (strategy == AccountMergeStrategy.PreferTheirState)
-            StoreService.Instance!.IsClosedToFeatures = true;
-        return Task.CompletedTask;
+        if (StoreService.Instance is not { IsClosedToFeatures: false } store)
+            return;
+        store.IsClosedToFeatures = true;
+        SceneLoader.ResetApplication(0);
     }
 
-    internal Task OnAccountCombineEnded(
+    /// <summary>An account that is no longer anonymous has a place in the cloud, and nothing lies there yet.</summary>
+    private void OnUserChanged(AuthService sender, IAuthUser? before, IAuthUser? user)
+    {
+        if (before is { IsAnonymous: true } && user is { IsAnonymous: false } && before.UserId == user.UserId)
+            _ = SaveAll();
+    }
+
+    /// <summary>From here on the features must not write their progress into the other account.</summary>
+    private static async Task OnAccountCombineStarted(
+        AuthService sender, IAuthUser? user, AccountMergeStrategy strategy, AccountMergeContext context, AccountMergePreexistingState state)
+    {
+        var store = StoreService.Instance!;
+        store.IsClosedToFeatures = true;
+        await store.WhenSaved();
+        new UnfinishedMerge(strategy, user?.UserId ?? "").Remember();
+    }
+
+    internal async Task OnAccountCombineEnded(
         AuthService sender, IAuthUser? newUser, AccountMergeStrategy strategy, AccountMergeResult result,
-        AccountMergeContext context, AccountMergePreexistingState state) => strategy switch
-        {
-            AccountMergeStrategy.Cancel => Task.CompletedTask,
-            AccountMergeStrategy.PreferOurState => SaveAll(),
-            AccountMergeStrategy.PreferTheirState => MergePreferTheir(context),
-            _ => throw new ArgumentOutOfRangeException(nameof(strategy), strategy, null),
-        };
+        AccountMergeContext context, AccountMergePreexistingState state)
+    {
+        if (result == AccountMergeResult.Success && strategy == AccountMergeStrategy.PreferTheirState)
+            await MergePreferTheir(context);
+        else
+            await KeepThisGame();
+    }
+
+    /// <summary>Writes this game wherever the player's progress is kept now, in place of what lies there.</summary>
+    internal async Task KeepThisGame()
+    {
+        var store = StoreService.Instance!;
+        foreach (var repository in RemoteSaveRepositories)
+            await repository.Prevail();
+        await WriteAll(store);
+        UnfinishedMerge.Forget();
+        store.IsClosedToFeatures = false;
+    }
 
     /// <summary>Takes over the progress of the account that is signed in now.</summary>
     public async Task MergePreferTheir(AccountMergeContext context)
     {
         var store = StoreService.Instance!;
         store.IsClosedToFeatures = true;
-
-        List<GameRecord> found = [];
-        var needsRestart = context == AccountMergeContext.Runtime;
+        var outcomes = new Dictionary<GameRecord, LoadOutcome>();
         foreach (var record in Records)
+            outcomes[record] = await record.Load(store, StoredAt.Cloud);
+
+        if (outcomes.ContainsValue(LoadOutcome.Failed))
         {
-            var outcome = await record.Load(store);
-            if (outcome == LoadOutcome.Found)
-                found.Add(record);
-            needsRestart |= outcome == LoadOutcome.Failed;
+            // Nothing is replaced yet. The next start tries again, and else goes on with this game.
+            SceneLoader.ResetApplication(0);
+            return;
+        }
+
+        if (outcomes[story] == LoadOutcome.StoredNowhere)
+        {
+            // Nobody has played there.
+            await KeepThisGame();
+            return;
         }
 
         foreach (var record in Records)
             record.TakeLoaded();
-        if (found.Contains(story))
-            IsNewGame = false;
-
-        try
-        {
-            // What was not found keeps its stored copies as they are.
-            await Task.WhenAll(found.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, LogTag);
-        }
+        IsNewGame = false;
+        await WriteAll(store);
+        UnfinishedMerge.Forget();
 
         // A restart makes a new store, and the features begin with the new progress.
-        if (needsRestart)
+        if (context == AccountMergeContext.Runtime)
             SceneLoader.ResetApplication(0);
         else
             store.IsClosedToFeatures = false;
     }
+
+    /// <summary>All records at once, also while the store is closed to the features.</summary>
+    private Task WriteAll(StoreService store) =>
+        Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
 }

@@ -36,7 +36,7 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     internal IReadOnlyList<GameRecord> Records { get; }
 
     /// <summary>Where the records are kept in the cloud.</summary>
-    public List<AStateRepository> RemoteSaveRepositories { get; init; } = [];
+    public List<CloudStateRepository> RemoteSaveRepositories { get; init; } = [];
 
     /// <summary>Where the records are kept on the device.</summary>
     public List<AStateRepository> LocalSaveRepositories { get; init; } = [];

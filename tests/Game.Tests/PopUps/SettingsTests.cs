@@ -118,11 +118,11 @@ public sealed class SettingsTests : IDisposable
     {
         Go("Settings", "Change", "Agent Name");
         Player.Type("Fog");
-        game.Cloud.Outage = "Gulls on the line.";
+        Player.Phone.Servers = ServerState.Failing;
         Go("That is me");
         Assert.True(Player.Sees("Nobody answers. Try again in a moment."));
 
-        game.Cloud.Outage = null;
+        Player.Phone.Servers = ServerState.Answering;
         Go("That is me");
         Assert.Equal("Fog", GameStateManager.Instance!.PlayerOptions.PlayerName);
     }

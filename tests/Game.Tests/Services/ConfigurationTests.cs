@@ -60,7 +60,8 @@ public sealed class ConfigurationTests : IDisposable
         cloud.RemoteConfig.Publish("GemsPerHundredEnergy", "3");
         Fetch(true);
 
-        var later = new LocalCloud { Outage = "Maintenance" };
+        player.Phone.Servers = ServerState.Failing;
+        var later = new LocalCloud();
         Wait(later.RemoteConfig.Initialize());
         var fetch = later.RemoteConfig.FetchAndActivate();
         player.Until(() => fetch.IsCompleted);

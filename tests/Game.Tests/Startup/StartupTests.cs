@@ -77,7 +77,9 @@ public sealed class StartupTests : IDisposable
     [Fact]
     public void WithoutPublishedValuesTheGameStartsWithItsOwn()
     {
-        game.Cloud.Outage = "Maintenance";
+        // Somebody who has an account already.
+        Player.Wait(game.Cloud.Auth.SignInAnonymouslyAsync());
+        Phone.Servers = ServerState.Failing;
         AllowLocation();
         game.Start();
         game.EnterMainScene();

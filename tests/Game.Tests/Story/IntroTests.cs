@@ -12,6 +12,8 @@ public sealed class IntroTests
         player.Tap("Map");
         player.Tap("Settings");
         player.Pass(1);
+        player.Drag(new Vector2(540, 500), new Vector2(540, 1200));
+        player.Pass(1);
         player.Tap("Watch the opening");
 
         player.Until(() => player.Sees(Line));

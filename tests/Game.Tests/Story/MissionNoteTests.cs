@@ -79,10 +79,17 @@ public sealed class MissionNoteTests : IDisposable
         Assert.Equal([false, true], extraButtons);
     }
 
-    /// <summary>Nothing calls for the player any more, and the tasks count on.</summary>
-    [Fact]
-    public void TheStoryEndsWithAGoodWord()
+    /// <summary>Nothing calls for the player any more, and the tasks count on: for the leaderboard, where there is one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheStoryEndsWithAGoodWordOrACompetition(bool hasLeaderboard)
     {
+        game.Cloud.RemoteConfig.Publish("EnableLeaderboard", hasLeaderboard ? "true" : "false");
+        SceneLoader.ResetApplication(0);
+        Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+        game.EnterMainScene();
+        Player.Pass(1);
         GameParameters.Current.EnableCutscenes = false;
         var story = Scenes.Get<StoryManager>()!;
         // Nobody goes out to meet the giant.
@@ -93,8 +100,20 @@ public sealed class MissionNoteTests : IDisposable
         Player.Pass(1);
         Assert.False(Player.Sees("Ready!"));
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
-        Player.Until(() => Player.Sees("Congratulations!"));
-        Player.Tap("Okay");
+        if (hasLeaderboard)
+        {
+            Player.Pass(1);
+            Player.Tap("Mission");
+            Player.Until(() => Player.Sees("Your group"));
+            Player.Pass(1);
+            Player.Tap("Close");
+        }
+        else
+        {
+            Player.Until(() => Player.Sees("Congratulations!"));
+            Player.Tap("Okay");
+        }
+
         EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 7)));
         Player.Pass(1);
         Assert.True(Player.Sees("7"));

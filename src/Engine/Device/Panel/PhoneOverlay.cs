@@ -11,6 +11,8 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     private Element? panel;
     private Element? question;
     private string? asked;
+    private Element? signIn;
+    private string? service;
     private Element? banner;
     private ScheduledNotification? notification;
     private double bannerEnd;
@@ -24,6 +26,8 @@ internal sealed class PhoneOverlay(Phone phone) : Component
             panel = Replace(panel, showsPanel ? BuildPanel() : null);
         if (asked != phone.Permissions.Asked)
             Ask(phone.Permissions.Asked);
+        if (service != phone.Accounts.Asked)
+            AskWho(phone.Accounts.Asked);
         if (notification is null || Clock.RealTime > bannerEnd || !phone.Notifications.Shown.Contains(notification))
             Announce(Next());
     }
@@ -46,6 +50,12 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         asked = permission;
         question = Replace(question, permission is null ? null
             : PhoneLook.Dimming(new PermissionQuestion(permission, answer => phone.Permissions.Decide(permission, answer))));
+    }
+
+    private void AskWho(string? forService)
+    {
+        service = forService;
+        signIn = Replace(signIn, forService is null ? null : PhoneLook.Dimming(new AccountQuestion(phone.Accounts)));
     }
 
     private void Announce(ScheduledNotification? next)

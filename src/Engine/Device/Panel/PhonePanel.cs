@@ -24,6 +24,7 @@ internal sealed class PhonePanel : Element
             Walking(phone.Location),
             Row(Entry("Network", () => phone.IsOnline ? "Connected" : "Cut off"),
                 PhoneLook.Switch("NetworkSwitch", () => phone.IsOnline, on => phone.IsOnline = on)),
+            Row(Entry("Servers", () => Describe(phone.Servers)), SmallButton("Change", () => phone.Servers = After(phone.Servers))),
             .. phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications])
                 .Select(permission => AllowRow(phone.Permissions, permission)),
             Entry("Notifications", () => NextOf(phone.Notifications)),
@@ -147,6 +148,16 @@ internal sealed class PhonePanel : Element
         var name = PermissionQuestion.Describe(permission);
         return Row(PhoneLook.Text(char.ToUpperInvariant(name[0]) + name[1..], PhoneLook.Name, PhoneLook.Ink), button);
     }
+
+    private static string Describe(ServerState servers) => servers switch
+    {
+        ServerState.Slow => "They take their time",
+        ServerState.Failing => "Out of order",
+        _ => "They answer",
+    };
+
+    private static ServerState After(ServerState servers) =>
+        servers == ServerState.Failing ? ServerState.Answering : servers + 1;
 
     private static PermissionAnswer After(PermissionAnswer? answer) => answer switch
     {

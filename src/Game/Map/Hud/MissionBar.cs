@@ -11,6 +11,12 @@ public sealed class MissionBar : Panel
         Surface.Corner = 40;
         var open = new MissionPopupTrigger();
         var button = new Button { Clicked = { open.TriggerMissionPopup } };
+        var compete = new Button { Interactable = false, Clicked = { new PopupEventTrigger(PopupTemplateType.LeaderboardPopup).TriggerPopup } };
+        var timer = new Label { Style = TextStyles.Small, Color = Palette.Text2, Fit = LabelFit.Shrink };
+        var leaderboard = new Element("Leaderboard")
+        {
+            Along = Side.Bottom, Size = new(0, 44), Offset = new(0, 16), Active = false, Components = { new Shape { Fill = Palette.Foam }, timer },
+        };
         var host = new Picture("characters/penny_mission");
         var currency = new Picture();
         var flash = new Picture { Silhouette = true, Color = Color.White.At(0) };
@@ -24,6 +30,7 @@ public sealed class MissionBar : Panel
                 new Element("Currency") { At = Side.TopLeft, Size = new(46), Offset = new(0, -18), Components = { currency }, Children = { new Element { Margin = 0, Components = { flash } } } },
                 new Element("Amount") { Along = Side.Top, Size = new(-58, 46), Offset = new(29, -18), Components = { amount } },
                 new Element("Bar") { Along = Side.Bottom, Size = new(0, 18), Offset = new(0, 30), Components = { bar } },
+                leaderboard,
             },
         };
         var ready = new PushButton("Ready!")
@@ -32,6 +39,7 @@ public sealed class MissionBar : Panel
         };
         Components.Add(new Mask());
         Components.Add(button);
+        Components.Add(compete);
         Components.Add(open);
         Components.Add(new UpgradeHandlerUI(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS) { IsHidden = true });
         Components.Add(new MergeTaskMissionView
@@ -43,6 +51,7 @@ public sealed class MissionBar : Panel
                 Wording = static (has, needs) => string.Create(CultureInfo.InvariantCulture, $"{Math.Min(has, needs)} of {needs}"),
             },
             ReadyBackground = ready, ClaimMissionButton = ready, CurrencyImage = currency, CurrencyMaskedWhite = flash, ClickDetectorNormal = button,
+            ClickDetectorEndGame = compete, LeaderboardElements = leaderboard, LeaderboardTimerText = timer,
         });
         Children.Add(
         [

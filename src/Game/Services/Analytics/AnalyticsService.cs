@@ -69,10 +69,10 @@ public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService
             SetUserProperty(GAUserProperty.CreationDate, date);
             Log.Info($"Set analytics creation_date {date}");
             options.HasSentCreationDate = true;
+            _ = options.Save();
         }
 
         options.EnsureCustomerId();
-        _ = options.Save();
         Log.Info($"Set Customer Id (cuid) [{options.CUID}]");
         SetUserProperty(GAUserProperty.CUID, options.CUID);
     }

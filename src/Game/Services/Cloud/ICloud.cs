@@ -26,6 +26,10 @@ public interface ICloud
 
 public interface ICloudApp
 {
+    ICloudAuth Auth { get; }
+
+    ICloudDocuments Documents { get; }
+
     IRemoteConfig RemoteConfig { get; }
 
     ICloudFunctions Functions { get; }

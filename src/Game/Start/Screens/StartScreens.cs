@@ -14,6 +14,7 @@ public static class StartScreens
             Card = { Children = { play, signIn, TermsOf(rules.Reader) } },
             Children = { new GameTitle(), rules },
         };
+        notice.Components.Add(new AuthFlowManager());
         return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, BlurEffect = notice.Glass, StartPlayingButton = play.Button, SignInButton = signIn.Button });
     }
 
@@ -30,6 +31,27 @@ public static class StartScreens
         return Hidden(
             new Notice("Load game", "magnus_default", "Where to begin?", "Whatever you load takes the place of your progress.") { Card = { Children = { box, load } } },
             new LoadGamePopup { Dropdown = choice, LoadButton = load.Button });
+    }
+
+    public static TwoGamesPopUp TwoGames()
+    {
+        var choices = SignInPanel.Choices();
+        var notice = new Notice("Two games", "sal_surprised", "There are two of you", "You have played on somewhere else. Only one of the two games can stay.");
+        notice.Card.Children.Add([.. choices.Values]);
+        return Hidden(notice, new TwoGamesPopUp { Panel = notice.Card, BlurEffect = notice.Glass, Strategies = choices });
+    }
+
+    /// <summary>Before the game begins: who signs in then has no game here yet.</summary>
+    public static AuthFlowView SignIn()
+    {
+        var panel = new SignInPanel();
+        var view = new AuthFlowView { Panel = panel, Context = AccountMergeContext.Startup };
+        var close = new RoundButton("icons/close", "Close") { At = Side.TopRight, Pivot = Side.Center, Offset = new(-28, -28), Radius = 44 };
+        close.Clicked.Add(view.CloseButtonClick.Invoke);
+        panel.Children.Add(close);
+        panel.Components.Add(new PopIn());
+        _ = new Element("Sign in") { Margin = 0, Active = false, Components = { view }, Children = { panel } };
+        return view;
     }
 
     public static PermissionsDisclaimerPopUp Location()

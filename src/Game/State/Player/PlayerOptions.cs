@@ -53,6 +53,13 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
         _ = Save();
     }
 
+    /// <summary>Who begins anew is still the same customer.</summary>
+    public void GoOnAs(PlayerOptions before)
+    {
+        (CUID, HasSentCreationDate) = (before.CUID, before.HasSentCreationDate);
+        _ = Save();
+    }
+
     public void ResetTimesBoughtEnergy()
     {
         DailyEnergyPurchaseCount = 0;

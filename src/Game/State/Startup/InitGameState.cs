@@ -34,8 +34,28 @@ public sealed partial class InitGameState : GameInitStep
 
     private IEnumerator LoadState()
     {
-        var loading = Load();
+        yield return SettleTwoGames();
+        var merge = UnfinishedMerge.Find(AuthService.Instance?.User);
+        var loading = Load(merge?.Strategy switch
+        {
+            AccountMergeStrategy.PreferOurState => StoredAt.Device,
+            AccountMergeStrategy.PreferTheirState => StoredAt.Cloud,
+            _ => StoredAt.Anywhere,
+        });
         yield return loading;
+        var isOutOfReach = loading.Result[^1].Outcome == LoadOutcome.Failed;
+        if (merge?.Strategy == AccountMergeStrategy.PreferTheirState && (isOutOfReach || loading.Result[0].Outcome == LoadOutcome.StoredNowhere))
+        {
+            if (isOutOfReach)
+            {
+                Log.Warning($"{GameInitTag}: The account's game is out of reach. The one on this device goes on, signed out.");
+                AuthService.Instance!.BeginLogOut();
+            }
+
+            loading = Load(StoredAt.Device);
+            yield return loading;
+        }
+
         if (loading.Result.FirstOrDefault(loaded => loaded.Outcome == LoadOutcome.Failed) is { Record: { } lost })
         {
             // Nothing may be saved now: a new game would be written over progress that is only out of reach.
@@ -46,11 +66,22 @@ public sealed partial class InitGameState : GameInitStep
         foreach (var record in Manager.Records)
             record.TakeLoaded();
 
+        if (merge is not null)
+        {
+            yield return Manager.KeepThisGame();
+        }
+        else if (IsPermanentAccount && StoreService.Instance!.IsCloudIncomplete)
+        {
+            _ = Manager.SaveAll();
+        }
+
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
         if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found && !HasReachedCheckpoint())
         {
             Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
+            var player = Manager.PlayerOptions;
             yield return Manager.LoadNewGame();
+            Manager.PlayerOptions.GoOnAs(player);
             yield break;
         }
 
@@ -63,12 +94,12 @@ public sealed partial class InitGameState : GameInitStep
     }
 
     /// <summary>One after the other, and the next one only if there is hope.</summary>
-    private static async Task<List<(GameRecord Record, LoadOutcome Outcome)>> Load()
+    private static async Task<List<(GameRecord Record, LoadOutcome Outcome)>> Load(StoredAt where)
     {
         List<(GameRecord, LoadOutcome)> loaded = [];
         foreach (var record in Manager.Records)
         {
-            var outcome = await record.Load(StoreService.Instance!).ConfigureAwait(false);
+            var outcome = await record.Load(StoreService.Instance!, where).ConfigureAwait(false);
             loaded.Add((record, outcome));
             if (outcome == LoadOutcome.Failed)
                 break;

@@ -4,26 +4,29 @@ namespace Nimbara.Store;
 
 public sealed partial class StoreService
 {
+    /// <summary>The device had a record that the cloud lacks.</summary>
+    public bool IsCloudIncomplete { get; private set; }
+
     /// <summary>Null also when the record could not be loaded, or the store has something else to do.</summary>
     public override async Task<T?> BeginLoad<T>(string key) where T : class
     {
         if (Operation.State != OpState.Busy)
-            return (await Load<T>(key)).State;
+            return (await Load<T>(key, StoredAt.Anywhere)).State;
         Log.Error($"{LogTag}: Cannot load: Operation in progress");
         return null;
     }
 
     /// <summary>Loads a record when everything before it is saved, and tells what became of it.</summary>
-    public async Task<LoadedState<T>> LoadWhenSaved<T>(string key) where T : class
+    public async Task<LoadedState<T>> LoadWhenSaved<T>(string key, StoredAt where = StoredAt.Anywhere) where T : class
     {
         await WhenSaved().ConfigureAwait(false);
-        return await Load<T>(key).ConfigureAwait(false);
+        return await Load<T>(key, where).ConfigureAwait(false);
     }
 
-    private async Task<LoadedState<T>> Load<T>(string key) where T : class
+    private async Task<LoadedState<T>> Load<T>(string key, StoredAt where) where T : class
     {
         SetOperationStarted();
-        var loaded = await Find<T>(key).ConfigureAwait(false);
+        var loaded = await Find<T>(key, where).ConfigureAwait(false);
         if (loaded.Outcome == LoadOutcome.Failed)
             SetOperationFailed(OpFailureReason.Unknown);
         else
@@ -33,10 +36,10 @@ public sealed partial class StoreService
     }
 
     /// <summary>Asks the cloud first, then the device.</summary>
-    private async Task<LoadedState<T>> Find<T>(string key) where T : class
+    private async Task<LoadedState<T>> Find<T>(string key, StoredAt where) where T : class
     {
         Exception? cloudFailure = null;
-        foreach (var repository in remoteRepositories)
+        foreach (var repository in where == StoredAt.Device ? [] : remoteRepositories)
         {
             try
             {
@@ -50,12 +53,13 @@ public sealed partial class StoreService
         }
 
         var outcome = LoadOutcome.StoredNowhere;
-        foreach (var repository in localRepositories)
+        foreach (var repository in where == StoredAt.Cloud ? [] : localRepositories)
         {
             try
             {
                 if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is not { } state)
                     continue;
+                IsCloudIncomplete |= where == StoredAt.Anywhere && cloudFailure is null && remoteRepositories.Count > 0;
                 if (UnknownFields.AreIn(state))
                     KeepCopy(repository, key, "was saved by a newer version of the game");
                 return new(LoadOutcome.Found, state);
@@ -69,7 +73,7 @@ public sealed partial class StoreService
 
         // Without the cloud only those go on who have played on this device: for others a new game
         // would in the end replace what the cloud keeps.
-        if (cloudFailure is not null && !await HasPlayedHere().ConfigureAwait(false))
+        if (cloudFailure is not null && (where == StoredAt.Cloud || !await HasPlayedHere().ConfigureAwait(false)))
         {
             Log.Exception(cloudFailure, $"{LogTag}: Could not load [{key}]");
             return new(LoadOutcome.Failed);

@@ -15,6 +15,7 @@ public sealed class MergeTaskMissionView : Component
     private readonly Subscriptions subscriptions = new();
     private bool currentlyComplete;
     private bool taskJustCompleted;
+    private DateTime? endOfTheCycle;
 
     /// <summary>A mission that is ready when the game starts was heard before.</summary>
     private bool sfxMissionCompletePlayed = true;
@@ -42,6 +43,15 @@ public sealed class MergeTaskMissionView : Component
 
     /// <summary>Opens the mission.</summary>
     public required Button ClickDetectorNormal { get; init; }
+
+    /// <summary>Opens the leaderboard, once there is nothing else to work for.</summary>
+    public Button? ClickDetectorEndGame { get; init; }
+
+    /// <summary>Stands in place of the bar while there is a leaderboard.</summary>
+    public SceneObject? LeaderboardElements { get; init; }
+
+    /// <summary>How long its cycle goes on.</summary>
+    public Label? LeaderboardTimerText { get; init; }
 
     /// <summary>How far the host steps aside for what a task pays.</summary>
     public float AmountToMoveCharacterWhenClaimingTask { get; init; } = 10;
@@ -75,6 +85,7 @@ public sealed class MergeTaskMissionView : Component
 
     protected override void OnCreated()
     {
+        subscriptions.Add<LeaderboardRefreshedEvent>(e => endOfTheCycle = e.LeaderboardController.CurrentCycleEnd);
         subscriptions.Add<CoreMissionStartedEvent>(OnMissionStarted);
         subscriptions.Add<CoreMissionBalanceEvent>(OnMissionBalance);
         subscriptions.Add<CreatureUnlockEvent>(OnCreatureUnlock);
@@ -89,6 +100,12 @@ public sealed class MergeTaskMissionView : Component
     /// <summary>The balance is told again, and the story answers with how far the mission is.</summary>
     protected override void OnEnabled() => CurrencyManager.Instance?.RefreshCurrency(CurrentCurrencyType);
 
+    protected override void OnUpdate()
+    {
+        if (IsEndGameMode && endOfTheCycle is { } end)
+            LeaderboardTimerText?.Text = (end - Clock.UtcNow).ToTimerStringFormat();
+    }
+
     protected override void OnDestroyed() => subscriptions.End();
 
     private void UpdateViewForEndGame(bool isEndGame)
@@ -96,6 +113,11 @@ public sealed class MergeTaskMissionView : Component
         if (isEndGame)
             HostCharacterImage.Key = EndGameHost;
         ClickDetectorNormal.Interactable = !isEndGame;
+        var hasLeaderboard = isEndGame && GameParameters.Current.LeaderboardsEnabled;
+        ClickDetectorEndGame?.Interactable = hasLeaderboard;
+        LeaderboardElements?.Active = hasLeaderboard;
+        if (hasLeaderboard)
+            EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
         CurrencyImage.Key = CurrencyMaskedWhite.Key = CurrencyLook.PictureOf(CurrentCurrencyType);
         ProgressBar.SetUp(1, 1);
         RefreshView();

@@ -13,6 +13,7 @@ public sealed class MissionCard : Element
         Size = new Vector2(250, 248);
         var open = new MissionPopupTrigger();
         var button = new Button { Clicked = { open.TriggerMissionPopup } };
+        var compete = new Button { Interactable = false, Clicked = { new PopupEventTrigger(PopupTemplateType.LeaderboardPopup).TriggerPopup } };
         var ready = new PushButton("Ready!")
         {
             At = Side.Bottom, Size = new(214, 78), Offset = new(0, 16), Active = false, Sound = "",
@@ -26,6 +27,12 @@ public sealed class MissionCard : Element
         var flash = new Picture { Silhouette = true, Color = Color.White.At(0) };
         var amount = new Label { Style = new TextStyle(Weight.Bold, 34, 42, Tabular: true), Color = Color.White, Wraps = false, Fit = LabelFit.Shrink };
         var bar = new ProgressBar { Track = Color.Hex("4A7587"), Light = Color.Hex("FFE99F") };
+        var timer = new Label { Style = TextStyles.Small with { Tabular = true }, Color = Palette.YellowLight, Align = Side.Center, Fit = LabelFit.Shrink };
+        // In place of the bar, and on its ground.
+        var leaderboard = new Element("Leaderboard")
+        {
+            Along = Side.Bottom, Size = new(-32, 40), Offset = new(0, 6), Active = false, Components = { new Shape { Fill = Palette.Ink2 }, timer },
+        };
         var progress = new Element("Progress")
         {
             Along = Side.Bottom, Size = new(0, 248 - WindowHeight),
@@ -34,12 +41,14 @@ public sealed class MissionCard : Element
                 new Element("Currency") { At = Side.TopLeft, Size = new(44, 44), Offset = new(12, -8), Components = { currency }, Children = { new Element { Margin = 0, Components = { flash } } } },
                 new Element("Amount") { Along = Side.Top, Size = new(-86, 44), Offset = new(20, -8), Components = { amount } },
                 new Element("Bar") { Along = Side.Bottom, Size = new(-44, 16), Offset = new(0, 16), Components = { bar } },
+                leaderboard,
             },
         };
         var sound = new SFXTrigger("new-progression");
         Components.Add(new Shape { Corner = Corner, Fill = Palette.Ink2, TakesTouches = true });
         Components.Add(new Mask());
         Components.Add(button);
+        Components.Add(compete);
         Components.Add(open);
         Components.Add(sound);
         Components.Add(new MergeTaskMissionView
@@ -53,6 +62,7 @@ public sealed class MissionCard : Element
             },
             ReadyBackground = ring, ClaimMissionButton = ready, CurrencyImage = currency, CurrencyMaskedWhite = flash,
             SfxMissionComplete = sound, ClickDetectorNormal = button,
+            ClickDetectorEndGame = compete, LeaderboardElements = leaderboard, LeaderboardTimerText = timer,
         });
         Children.Add(
         [

@@ -23,6 +23,10 @@ public sealed class InitFunctionService : GameInitStep
         Scenes.Spawn(new SceneObject("FunctionService") { Components = { service } });
         yield return null;
         service.Register(new IsSuperUser());
+        service.Register(new AddPlayerToAnyGroup());
+        service.Register(new AddPlayerToGroup());
+        service.Register(new GetLeaderboardScores());
+        service.Register(new AddScore());
         service.Register(new IsProfane());
         Status = StepStatus.COMPLETE;
     }

@@ -28,7 +28,7 @@ public sealed class IsSuperUser : ACloudFunction
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, nameof(IsSuperUser));
+            Log.Warning($"[IsSuperUser] The player's rights are not known, so there are none. {exception.Message}");
             return false;
         }
     }

@@ -1,20 +1,30 @@
 namespace Drennic.Cloud;
 
 /// <summary>
-/// A back end on the player's own machine: it publishes what is authored under <c>content/cloud</c> and keeps its
-/// data in the data folder. It needs the network as a real one would.
+/// A back end on the player's own machine: it publishes what is authored under <c>content/cloud</c> and keeps its data
+/// in a folder of its own, which several games can share. It needs the network as a real one would.
 /// </summary>
 public sealed class LocalCloud : ICloud, ICloudApp
 {
-    private readonly LocalCrashReports crashReports = new();
+    /// <summary>How long an answer takes while the servers are slow.</summary>
+    internal static readonly TimeSpan SlowAnswer = TimeSpan.FromSeconds(3);
 
-    public LocalCloud() => RemoteConfig = new LocalRemoteConfig(this);
+    private readonly LocalCrashReports crashReports = new();
+    private readonly LocalCloudFunctions functions;
+
+    /// <param name="serverFolder">Where the servers keep their data; below the data folder when none is named.</param>
+    public LocalCloud(string? serverFolder = null)
+    {
+        var server = new ServerFolder(() => serverFolder ?? Path.Combine(App.DataFolder, "server"));
+        var accounts = new LocalAccounts(server);
+        RemoteConfig = new LocalRemoteConfig(this);
+        Auth = new LocalAuth(this, accounts);
+        Documents = new LocalDocuments(this, server);
+        functions = new LocalCloudFunctions(this, new LocalLeaderboards(server));
+    }
 
     /// <summary>What the check of the device's components finds.</summary>
     public CloudStatus Components { get; set; }
-
-    /// <summary>While it is set, every request fails with it.</summary>
-    public string? Outage { get; set; }
 
     public LocalRemoteConfig RemoteConfig { get; }
 
@@ -24,34 +34,50 @@ public sealed class LocalCloud : ICloud, ICloudApp
         set => crashReports.IsCollecting = value;
     }
 
-    ICloudApp ICloud.App => this;
+    public ICloudAuth Auth { get; }
 
-    IRemoteConfig ICloudApp.RemoteConfig => RemoteConfig;
-
-    ICloudFunctions ICloudApp.Functions => new LocalCloudFunctions(this);
+    public ICloudDocuments Documents { get; }
 
     public ICloudAnalytics Analytics { get; } = new LocalAnalytics();
 
     public ICloudMessaging Messaging { get; } = new LocalMessaging();
 
+    ICloudApp ICloud.App => this;
+
+    IRemoteConfig ICloudApp.RemoteConfig => RemoteConfig;
+
+    ICloudFunctions ICloudApp.Functions => functions;
+
+    /// <summary>Why no request gets through at the moment, or null.</summary>
+    internal string? Trouble => !Device.IsOnline ? "The cloud cannot be reached."
+        : Device.Servers == ServerState.Failing ? "The cloud is out of order." : null;
+
     public Task<CloudStatus> CheckComponents() => Answer(() => Components);
 
+    /// <summary>Where this device keeps what it knows of the cloud.</summary>
+    internal static string OnDevice(string name) => Path.Combine(App.DataFolder, "cloud", name);
+
     /// <summary>Answers a call that goes over the network.</summary>
-    internal Task<T> Request<T>(Func<T> work) => Answer(() =>
-    {
-        if (!Device.IsOnline)
-            throw new IOException("The cloud cannot be reached.");
-        if (Outage is { } outage)
-            throw new IOException(outage);
-        return work();
-    });
+    internal Task<T> Request<T>(Func<T> work) => Answer(
+        () => Trouble is { } trouble ? throw new IOException(trouble) : work(),
+        Device.Servers == ServerState.Slow ? SlowAnswer.TotalSeconds : 0);
 
     /// <summary>Answers in a later frame, on the main thread.</summary>
-    internal static Task<T> Answer<T>(Func<T> work)
+    internal static Task<T> Answer<T>(Func<T> work, double seconds = 0)
     {
         var told = new TaskCompletionSource<T>();
-        MainThread.Post(() =>
+        var due = Clock.RealTime + seconds;
+        MainThread.Post(Tell);
+        return told.Task;
+
+        void Tell()
         {
+            if (Clock.RealTime < due)
+            {
+                MainThread.Post(Tell);
+                return;
+            }
+
             try
             {
                 told.SetResult(work());
@@ -60,7 +86,6 @@ public sealed class LocalCloud : ICloud, ICloudApp
             {
                 told.SetException(exception);
             }
-        });
-        return told.Task;
+        }
     }
 }

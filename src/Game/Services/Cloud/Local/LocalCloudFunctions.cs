@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Drennic.Cloud;
 
 /// <summary>What the local back end does for the game.</summary>
-public sealed class LocalCloudFunctions(LocalCloud cloud) : ICloudFunctions
+internal sealed class LocalCloudFunctions(LocalCloud cloud, LocalLeaderboards leaderboards) : ICloudFunctions
 {
     private static readonly char[] separators = [.. " \t.,;:!?-_*#'\"()[]<>/\\+&|~@"];
 
@@ -14,12 +14,31 @@ public sealed class LocalCloudFunctions(LocalCloud cloud) : ICloudFunctions
         return cloud.Request(() => Run(name, given));
     }
 
-    private static JsonNode? Run(string name, JsonObject parameters) => name switch
+    private JsonNode? Run(string name, JsonObject parameters)
     {
-        "IsSuperUser" => false,
-        "CheckProfanity" => IsProfane(parameters["WordString"]!.GetValue<string>()),
-        _ => throw new InvalidOperationException($"The cloud has no function \"{name}\"."),
-    };
+        return name switch
+        {
+            "IsSuperUser" => IsDeveloper(Text("id")),
+            "CheckProfanity" => IsProfane(Text("WordString")),
+            "LBAddPlayerToAnyGroup" => JsonSerializer.SerializeToNode(leaderboards.JoinAny(Caller(), Text("Name"))),
+            "LBAddPlayerToGID" => leaderboards.Join(Caller(), Text("GroupID"), Text("Name")),
+            "LBAddScore" => leaderboards.AddScore(Caller(), Text("GroupID"), parameters["Score"]!.GetValue<int>()),
+            "LBGetScore" => JsonSerializer.SerializeToNode(leaderboards.GetScores(UserId, Text("GroupID"))),
+            _ => throw new InvalidOperationException($"The cloud has no function \"{name}\"."),
+        };
+
+        string Text(string parameter) => parameters[parameter]!.GetValue<string>();
+
+        // Whoever names somebody else is not them.
+        string Caller() => Text("PlayerID") == UserId ? UserId
+            : throw new UnauthorizedAccessException("A player speaks only for themselves.");
+    }
+
+    private string UserId => cloud.Auth.CurrentUser?.UserId ?? throw new UnauthorizedAccessException("Nobody is signed in.");
+
+    /// <summary>Answers for who asks, and for nobody else.</summary>
+    private bool IsDeveloper(string id) => cloud.Auth.CurrentUser is { } caller && caller.UserId == id
+        && caller.ProviderData.Any(static login => Definitions.Read<HashSet<string>>("cloud/developers").Contains(login.Email));
 
     /// <summary>Whole words only, so that nobody has to explain where they come from.</summary>
     private static bool IsProfane(string text)

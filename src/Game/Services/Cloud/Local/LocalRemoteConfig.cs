@@ -10,7 +10,7 @@ public sealed class LocalRemoteConfig(LocalCloud cloud) : IRemoteConfig
     private Dictionary<string, string> defaults = [];
     private bool hasReadContent;
 
-    private static string File => Path.Combine(App.DataFolder, "cloud", "remote-config.json");
+    private static string File => LocalCloud.OnDevice("remote-config.json");
 
     /// <summary>Changes what the next fetch finds; null takes a value back.</summary>
     public void Publish(string name, string? value)

@@ -17,6 +17,7 @@ public sealed class SettingsTemplate : PopupFrame
                 Children =
                 {
                     Player(),
+                    new AccountBlock(),
                     new Section("Sound", effects, music),
                     new Section("The game",
                         Leads("Preferences", PopupTemplateType.PreferencesPopup),

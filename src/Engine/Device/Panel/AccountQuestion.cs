@@ -1,0 +1,36 @@
+namespace Nimbara.Engine;
+
+/// <summary>The phone's own question with which account the player signs in.</summary>
+internal sealed class AccountQuestion : Element
+{
+    public AccountQuestion(OutsideAccounts accounts) : base("AccountQuestion")
+    {
+        Size = new(820, 0);
+        Components.Add(new Shape { Corner = 48, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift });
+        Components.Add(new Column { Padding = 56, Spacing = 28, Stretch = true, FitHeight = true });
+        Children.Add(
+        [
+            PhoneLook.Text($"{accounts.Asked}: who are you?", PhoneLook.Title, PhoneLook.Ink),
+            .. accounts.Known.Select(account => Choice(account, () => accounts.Decide(account))),
+            PhoneLook.Button("Somebody new", () => accounts.Decide(Newcomer(accounts.Known.Count)), PhoneLook.Mist, PhoneLook.Ink),
+            PhoneLook.Button("Cancel", () => accounts.Decide(null), PhoneLook.Foam, PhoneLook.Ink),
+        ]);
+    }
+
+    private static Element Choice(OutsideAccount account, Action clicked) => new(account.Name)
+    {
+        Size = new(0, 136),
+        Components =
+        {
+            new Shape { Corner = 56, Fill = PhoneLook.Mist, TakesTouches = true }, new Button { Clicked = { clicked } },
+            new Column { Align = Side.Center, Stretch = true },
+        },
+        Children =
+        {
+            PhoneLook.Text(account.Name, PhoneLook.Name, PhoneLook.Ink, Side.Center),
+            PhoneLook.Text(account.Email, PhoneLook.Small, PhoneLook.Faded, Side.Center),
+        },
+    };
+
+    private static OutsideAccount Newcomer(int number) => new($"Visitor {number}", $"visitor{number}@harbour.example");
+}

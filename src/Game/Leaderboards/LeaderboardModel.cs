@@ -1,0 +1,17 @@
+namespace Nimbara.Leaderboards;
+
+/// <summary>One of the leaderboards.</summary>
+public sealed class LeaderboardModel : Model
+{
+    public LeaderboardId LeaderboardId { get; init; }
+
+    /// <summary>Tells the player of it, once.</summary>
+    public CutsceneModel? StagingLeaderboardIntroCutsceneModel { get; init; }
+
+    /// <summary>The same while the content is being written.</summary>
+    public CutsceneModel? DevLeaderboardIntroCutsceneModel { get; init; }
+
+    public CutsceneModel? LeaderboardIntroCutsceneModel => PrefsUtil.GetBool(PrefsUtil.DEV_STORY)
+        ? DevLeaderboardIntroCutsceneModel
+        : StagingLeaderboardIntroCutsceneModel;
+}

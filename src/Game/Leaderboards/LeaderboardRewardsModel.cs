@@ -1,0 +1,14 @@
+namespace Nimbara.Rewards;
+
+/// <summary>What a cycle of a leaderboard pays.</summary>
+public sealed class LeaderboardRewardsModel
+{
+    /// <summary>To each player, by place from 1.</summary>
+    public List<RewardModel> PositionRewards { get; init; } = [];
+
+    /// <summary>To everybody in the group, by tier from 0.</summary>
+    public List<RewardModel> TeamRewards { get; init; } = [];
+
+    /// <summary>The score from which a group is in a tier.</summary>
+    public List<int> TierThresholds { get; init; } = [];
+}

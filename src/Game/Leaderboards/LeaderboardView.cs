@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Nimbara.Leaderboards;
+
+/// <summary>Who has how many pennants, how long it goes on, and what all get together.</summary>
+public sealed class LeaderboardView : View
+{
+    /// <summary>One row comes in after the other, in seconds.</summary>
+    private const float BetweenRows = 0.03f;
+
+    private DateTime endOfTheCycle;
+
+    public LeaderboardId LeaderboardId { get; set; }
+
+    public required Label TimeLeftText { get; init; }
+
+    public required Label TotalScoreText { get; init; }
+
+    /// <summary>Holds the rows.</summary>
+    public required Element Rows { get; init; }
+
+    /// <summary>Holds the pictures of the group's rewards.</summary>
+    public required Element GroupRewards { get; init; }
+
+    public required SceneObject LoadingOverlay { get; init; }
+
+    public required SceneObject NonLoadingContent { get; init; }
+
+    public bool IsLoading
+    {
+        get;
+        private set
+        {
+            field = value;
+            LoadingOverlay.Active = value;
+            NonLoadingContent.Active = !value;
+            if (!value)
+                EventManager.TriggerEvent(new LeaderboardFinishedLoadingEvent(LeaderboardId));
+        }
+    } = true;
+
+    public void Configure(ProcessedLeaderboardData data)
+    {
+        endOfTheCycle = data.EndOfCycle;
+        ShowTimeLeft();
+        TotalScoreText.Text = data.GroupScore.ToString("#,0", CultureInfo.InvariantCulture);
+        foreach (var old in (SceneObject[])[.. Rows.Children, .. GroupRewards.Children])
+            old.Destroy();
+        GroupRewards.Children.Add([.. data.GroupRewards.Select(static reward => new LeaderboardGift(reward, Color.White.At(0.16f)))]);
+
+        var playerName = GameStateManager.Instance!.PlayerOptions.PlayerName;
+        foreach (var entry in data.Entries)
+        {
+            var row = new LeaderboardRow(entry, isPlayer: entry.PlayerName == playerName);
+            Rows.Children.Add(row);
+            row.Get<Group>()!.FadeTo(1, 0.2f).Delay(BetweenRows * Rows.Children.Count).RealTime();
+        }
+
+        IsLoading = false;
+    }
+
+    public void CloseLeaderboard() => Owner.Get<PopupDisplay>()?.CloseClicked();
+
+    protected override void OnUpdate() => ShowTimeLeft();
+
+    private void ShowTimeLeft() => TimeLeftText.Text = (endOfTheCycle - Clock.UtcNow).ToTimerStringFormat();
+}

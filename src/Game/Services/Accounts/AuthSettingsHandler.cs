@@ -1,0 +1,63 @@
+namespace Nimbara.Auth;
+
+/// <summary>Keeps what the settings say of the player's account in step with it, and signs in and out.</summary>
+public sealed class AuthSettingsHandler : Component
+{
+    private const string NONE = "[none]";
+    private const string ANONYMOUS = "[anonymous]";
+    private const string SIGN_IN = "Sign In";
+    private const string SIGN_OUT = "Sign Out";
+
+    private AuthService? accounts;
+    private bool isSignedIn;
+
+    /// <summary>Why it is worth while; gone once the player is signed in.</summary>
+    public required Element AuthSignInInfo { get; init; }
+
+    public required PushButton AuthButton { get; init; }
+
+    public required Label Id { get; init; }
+
+    public required Label Email { get; init; }
+
+    public required Label DisplayName { get; init; }
+
+    public void CopyUserIdToClipboard() => Id.Text.CopyToClipboard();
+
+    protected override void OnStarted()
+    {
+        accounts = AuthService.Instance;
+        if (accounts is null)
+            return;
+        AuthButton.Clicked.Add(OnAuthAction);
+        OnUserChanged(accounts, null, accounts.User);
+        accounts.UserChanged += OnUserChanged;
+    }
+
+    protected override void OnDestroyed() => accounts?.UserChanged -= OnUserChanged;
+
+    private void OnUserChanged(AuthService sender, IAuthUser? before, IAuthUser? user)
+    {
+        isSignedIn = user is { IsAnonymous: false };
+        var prefix = user is { IsAnonymous: true } ? ANONYMOUS + " " : "";
+        Id.Text = user?.UserId ?? "";
+        Email.Text = prefix + user?.Email;
+        DisplayName.Text = user is null ? NONE : prefix + user.DisplayName;
+        AuthSignInInfo.Active = !isSignedIn;
+        AuthButton.Label.Text = isSignedIn ? SIGN_OUT : SIGN_IN;
+        AuthButton.Tone = isSignedIn ? ButtonTone.White : ButtonTone.Yellow;
+    }
+
+    private void OnAuthAction()
+    {
+        if (!isSignedIn)
+        {
+            EventManager.TriggerEvent(new PopupCloseEvent(""));
+            EventManager.TriggerEvent(new CoreOpenAuthFlowEvent());
+        }
+        else if (accounts!.BeginLogOut())
+        {
+            EventManager.TriggerEvent(new CoreAuthLogoutEvent());
+        }
+    }
+}

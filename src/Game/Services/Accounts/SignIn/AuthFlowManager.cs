@@ -1,0 +1,34 @@
+namespace Nimbara.Auth;
+
+/// <summary>Opens the sign-in when it is asked for, and keeps what the player has begun while it is closed.</summary>
+public sealed class AuthFlowManager : Component
+{
+    public const string AUTH_POPUP_ID = "popup_auth";
+
+    private readonly Subscriptions subscriptions = new();
+    private readonly AuthFlowController controller = new();
+    private readonly AuthFlowModel model = new();
+
+    public bool IsSignedIn => model.Step == AuthFlowStep.Succeeded;
+
+    /// <summary>For a view that stands in the scene.</summary>
+    public void BindView(AuthFlowView view) => controller.BindView(view);
+
+    protected override void OnCreated() => controller.Initialize(model);
+
+    protected override void OnDestroyed() => controller.Destroy();
+
+    // The start screen's is still there while the game runs, and hidden.
+    protected override void OnEnabled()
+    {
+        subscriptions.Add<CoreOpenAuthFlowEvent>(_ => OnOpenAuthFlow());
+        subscriptions.Add<CoreCloseAuthFlowEvent>(_ => controller.View?.Close());
+        subscriptions.Add<CoreAuthLoginEvent>(_ => model.Step = AuthFlowStep.Succeeded);
+        subscriptions.Add<CoreAuthLogoutEvent>(_ => model.Step = AuthFlowStep.ChooseProvider);
+    }
+
+    protected override void OnDisabled() => subscriptions.End();
+
+    private void OnOpenAuthFlow() => EventManager.TriggerEvent(
+        new PopupShowEvent<AuthFlowController>(PopupTemplateType.AuthPopup, id: AUTH_POPUP_ID, popupData: new(controller)));
+}

@@ -1,0 +1,52 @@
+namespace Drennic.Cloud;
+
+/// <summary>The accounts that the local back end knows.</summary>
+internal sealed class LocalAccounts(ServerFolder server)
+{
+    /// <param name="Id">For good.</param>
+    /// <param name="Logins">None for an anonymous account.</param>
+    public sealed record Account(string Id, List<CloudUserInfo> Logins);
+
+    public Account CreateAnonymous() => Use(accounts => Add(accounts));
+
+    /// <summary>The account that owns the credential; a new one when nobody does.</summary>
+    public Account SignIn(LocalCredential credential)
+    {
+        var login = Check(credential);
+        return Use(accounts => OwnerOf(accounts, login) ?? Add(accounts, login));
+    }
+
+    public Account Link(string userId, LocalCredential credential)
+    {
+        var login = Check(credential);
+        return Use(accounts =>
+        {
+            if (OwnerOf(accounts, login) is not null)
+                throw new AccountConflictException(AccountConflictException.CredentialAlreadyInUse);
+            var account = accounts.Find(account => account.Id == userId) ?? throw new InvalidOperationException("The account is gone.");
+            account.Logins.Add(login);
+            return account;
+        });
+    }
+
+    private T Use<T>(Func<List<Account>, T> work) => server.Use("accounts", work);
+
+    private static Account Add(List<Account> accounts, params List<CloudUserInfo> logins)
+    {
+        var account = new Account(RandomString.CreateCryptoRandomString(20), logins);
+        accounts.Add(account);
+        return account;
+    }
+
+    private static Account? OwnerOf(List<Account> accounts, CloudUserInfo login) => accounts.Find(account =>
+        account.Logins.Exists(known => (known.ProviderId, known.Email) == (login.ProviderId, login.Email)));
+
+    /// <summary>A proof that was made for somebody else's question is worth nothing.</summary>
+    private static CloudUserInfo Check(LocalCredential credential)
+    {
+        var (token, nonce) = (credential.Token, credential.RawNonce);
+        if (!credential.IsValid || token.Nonce != (nonce.Length == 0 ? "" : AppleAuthProvider.Sha256Digest(nonce)))
+            throw new UnauthorizedAccessException("The credential is not valid.");
+        return new CloudUserInfo(token.Service, token.Account.Name, token.Account.Email);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json;
+
+namespace Drennic.Cloud;
+
+/// <summary>Signs in to the accounts of the local back end, and remembers who is signed in on this device.</summary>
+internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : ICloudAuth
+{
+    private User? user;
+    private bool hasRead;
+
+    public event Action? StateChanged;
+
+    public ICloudUser? CurrentUser
+    {
+        get
+        {
+            if (!hasRead)
+                user = Read();
+            hasRead = true;
+            return user;
+        }
+    }
+
+    private static string SessionFile => LocalCloud.OnDevice("signed-in.json");
+
+    public Task<ICloudUser> SignInAnonymouslyAsync() => cloud.Request(() => Become(accounts.CreateAnonymous()));
+
+    public Task<ICloudUser> SignInAndRetrieveDataWithCredentialAsync(ICredential credential) =>
+        cloud.Request(() => Become(accounts.SignIn((LocalCredential)credential)));
+
+    public void SignOut()
+    {
+        File.Delete(SessionFile);
+        (user, hasRead) = (null, true);
+        StateChanged?.Invoke();
+    }
+
+    public ICredential CreateCredential(IdentityToken token, string rawNonce = "") => new LocalCredential(token, rawNonce);
+
+    private Task<ICloudUser> Link(string userId, ICredential credential) =>
+        cloud.Request(() => Become(accounts.Link(userId, (LocalCredential)credential)));
+
+    private ICloudUser Become(LocalAccounts.Account account)
+    {
+        WholeFile.Write(SessionFile, JsonSerializer.SerializeToUtf8Bytes(account));
+        (user, hasRead) = (new User(this, account), true);
+        StateChanged?.Invoke();
+        return user;
+    }
+
+    private User? Read()
+    {
+        try
+        {
+            return File.Exists(SessionFile)
+                ? new User(this, JsonSerializer.Deserialize<LocalAccounts.Account>(File.ReadAllBytes(SessionFile))!)
+                : null;
+        }
+        catch (Exception exception) when (exception is JsonException or IOException)
+        {
+            Log.Warning($"Who was signed in is not known any more: {exception.Message}");
+            return null;
+        }
+    }
+
+    private sealed class User(LocalAuth auth, LocalAccounts.Account account) : ICloudUser
+    {
+        public bool IsAnonymous => account.Logins.Count == 0;
+
+        public string UserId => account.Id;
+
+        public IReadOnlyList<CloudUserInfo> ProviderData => account.Logins;
+
+        public Task<ICloudUser> LinkAndRetrieveDataWithCredentialAsync(ICredential credential) => auth.Link(UserId, credential);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Text.Json;
+using Fields = System.Collections.Generic.Dictionary<string, byte[]>;
+
+namespace Drennic.Cloud;
+
+/// <summary>The documents of the local back end, with a copy on the device that bridges the time without a connection.</summary>
+internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : ICloudDocuments
+{
+    private readonly Lock access = new();
+    private readonly Dictionary<string, Copy> copies = [];
+    private bool isWaiting;
+
+    /// <summary>What this device knows of a document.</summary>
+    /// <param name="Known">As the cloud had it last.</param>
+    /// <param name="Unsent">Written since.</param>
+    /// <param name="Prevails">Whatever other devices have written.</param>
+    private sealed record Copy(Fields Known, Fields Unsent, bool Prevails = false)
+    {
+        /// <summary>Another device has written what neither was known here nor comes from here.</summary>
+        public bool IsContestedBy(Fields other) => Unsent.Count > 0 && !Prevails
+            && !(Known.Keys.All(other.ContainsKey) && other.All(field => IsSame(Known, field) || IsSame(Unsent, field)));
+
+
+        /// <summary>Null when nothing was ever written or read here.</summary>
+        public IReadOnlyDictionary<string, byte[]>? Content() => Known.Count + Unsent.Count == 0 ? null
+            : Known.Where(field => !Unsent.ContainsKey(field.Key)).Concat(Unsent).ToDictionary();
+    }
+
+    public Task<IReadOnlyDictionary<string, byte[]>?> Read(string collection, string id) => Run(collection, id, document =>
+    {
+        var copy = Load(document);
+        if (cloud.Trouble is { } trouble)
+            return copy?.Content() ?? throw new IOException(trouble);
+        copy ??= new([], []);
+        return (Exchange(document, copy) ?? new Copy(server.Use<Fields, Fields>(document, static fields => fields), [])).Content();
+    });
+
+    public Task Merge(string collection, string id, IReadOnlyDictionary<string, byte[]> fields) => Run(collection, id, document =>
+    {
+        var copy = Load(document) ?? new([], []);
+        foreach (var (name, value) in fields)
+            copy.Unsent[name] = value;
+        // Kept before it is sent: whatever ends the program, it is not lost.
+        Save(document, copy);
+        if (cloud.Trouble is not null)
+            SendLater(collection, id);
+        else if (Exchange(document, copy) is null)
+            throw new DocumentChangedException();
+        return true;
+    });
+
+    public Task<bool> IsContested(string collection, string id) => Run(collection, id, document =>
+        cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, copy.IsContestedBy));
+
+    public Task Prevail(string collection, string id) => Run(collection, id, document =>
+    {
+        Save(document, new([], [], Prevails: true));
+        return true;
+    });
+
+    public Task Delete(string collection, string id) => Run(collection, id, document =>
+    {
+        if (cloud.Trouble is { } trouble)
+            throw new IOException(trouble);
+        copies.Remove(document);
+        File.Delete(LocalCloud.OnDevice($"{document}.json"));
+        server.Use<Fields, bool>(document, static fields =>
+        {
+            fields.Clear();
+            return true;
+        });
+        return true;
+    });
+
+    private async Task<T> Run<T>(string collection, string id, Func<string, T> work)
+    {
+        if (id.Length == 0 || id != cloud.Auth.CurrentUser?.UserId)
+            throw new UnauthorizedAccessException("A player reaches only documents of their own.");
+        if (Device.Servers == ServerState.Slow)
+            await Task.Delay(LocalCloud.SlowAnswer).ConfigureAwait(false);
+        return await Task.Run(() =>
+        {
+            lock (access)
+                return work($"{collection}/{id}");
+        }).ConfigureAwait(false);
+    }
+
+    /// <summary>Sends what is not sent yet, and takes over what the document holds now. Null when that would mix two versions.</summary>
+    private Copy? Exchange(string document, Copy copy)
+    {
+        var known = server.Use<Fields, Fields?>(document, fields =>
+        {
+            if (copy.IsContestedBy(fields))
+                return null;
+            foreach (var (name, value) in copy.Unsent)
+                fields[name] = value;
+            return fields;
+        });
+        if (known is null)
+            return null;
+        if (copy.Unsent.Count == 0 && known.Count == copy.Known.Count && known.All(field => IsSame(copy.Known, field)))
+            return copy;
+        var next = new Copy(known, []);
+        Save(document, next);
+        return next;
+    }
+
+    private void SendLater(string collection, string id)
+    {
+        if (isWaiting)
+            return;
+        isWaiting = true;
+        MainThread.Post(TryAgain);
+
+        void TryAgain()
+        {
+            if (cloud.Trouble is not null)
+            {
+                MainThread.Post(TryAgain);
+                return;
+            }
+
+            lock (access)
+                isWaiting = false;
+            // Who has signed out meanwhile sends it when they are back.
+            if (id == cloud.Auth.CurrentUser?.UserId)
+                App.HoldOpen(Read(collection, id));
+        }
+    }
+
+    private static bool IsSame(Fields fields, KeyValuePair<string, byte[]> field) =>
+        fields.TryGetValue(field.Key, out var value) && value.AsSpan().SequenceEqual(field.Value);
+
+    private Copy? Load(string document)
+    {
+        if (copies.TryGetValue(document, out var copy))
+            return copy;
+        var file = LocalCloud.OnDevice($"{document}.json");
+        return File.Exists(file) ? copies[document] = JsonSerializer.Deserialize<Copy>(File.ReadAllBytes(file))! : null;
+    }
+
+    private void Save(string document, Copy copy)
+    {
+        copies[document] = copy;
+        WholeFile.Write(LocalCloud.OnDevice($"{document}.json"), JsonSerializer.SerializeToUtf8Bytes(copy));
+    }
+}

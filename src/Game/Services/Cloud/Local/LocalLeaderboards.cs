@@ -1,0 +1,106 @@
+using System.Globalization;
+using Nimbara.CloudFunctions.Leaderboards;
+
+namespace Drennic.Cloud;
+
+/// <summary>Groups in which players compete for a week, filled up with people who only exist here.</summary>
+internal sealed class LocalLeaderboards(ServerFolder server)
+{
+    private const int GroupSize = 20;
+    private const int RememberedCycles = 3;
+    private static readonly TimeSpan cycleLength = TimeSpan.FromDays(7);
+
+    /// <param name="Names">Of the players, by their ids.</param>
+    /// <param name="Scores">By cycle, then by player.</param>
+    private sealed record Group(Dictionary<string, string> Names, Dictionary<string, Dictionary<string, int>> Scores);
+
+    /// <summary>Cycles begin on Mondays.</summary>
+    private static DateTime CycleStart
+    {
+        get
+        {
+            var today = Clock.UtcNow.Date;
+            return today.AddDays(-((int)today.DayOfWeek + 6) % 7);
+        }
+    }
+
+    public AddPlayerToGroupResponse JoinAny(string player, string name) => Use(groups =>
+    {
+        var id = groups.FirstOrDefault(group => group.Value.Names.ContainsKey(player)).Key
+            ?? groups.FirstOrDefault(static group => group.Value.Names.Count < GroupSize).Key
+            ?? $"group-{groups.Count + 1}";
+        Enter(groups, id, player, name);
+        return new AddPlayerToGroupResponse { OperationSuccessful = true, AssignedGroupID = id };
+    });
+
+    public bool Join(string player, string groupId, string name) => Use(groups =>
+    {
+        if (!groups.TryGetValue(groupId, out var group) || (group.Names.Count >= GroupSize && !group.Names.ContainsKey(player)))
+            return false;
+        Enter(groups, groupId, player, name);
+        return true;
+    });
+
+    public bool AddScore(string player, string groupId, int score) => Use(groups =>
+    {
+        var group = Own(groups, player, groupId);
+        var cycle = IdOf(CycleStart);
+        if (!group.Scores.TryGetValue(cycle, out var scores))
+            group.Scores[cycle] = scores = [];
+        scores[player] = Math.Max(0, score);
+        return true;
+    });
+
+    public GetLeaderBoardScoresResponse GetScores(string player, string groupId) => Use(groups =>
+    {
+        var group = Own(groups, player, groupId);
+        var start = CycleStart;
+        return new GetLeaderBoardScoresResponse
+        {
+            OperationSuccessful = true,
+            CurrentCycleID = IdOf(start),
+            CurrentCycleEndTimestamp = new DateTimeOffset(start + cycleLength, TimeSpan.Zero).ToUnixTimeMilliseconds(),
+            ScoresHistory = [.. Enumerable.Range(0, RememberedCycles).Select(back => History(groupId, group, start - back * cycleLength))],
+        };
+    });
+
+    private T Use<T>(Func<Dictionary<string, Group>, T> work) => server.Use("leaderboards", work);
+
+    private static void Enter(Dictionary<string, Group> groups, string id, string player, string name)
+    {
+        if (!groups.TryGetValue(id, out var group))
+            groups[id] = group = new([], []);
+        group.Names[player] = name;
+    }
+
+    /// <summary>Scores are for the group alone.</summary>
+    private static Group Own(Dictionary<string, Group> groups, string player, string groupId) =>
+        groups.TryGetValue(groupId, out var group) && group.Names.ContainsKey(player) ? group
+            : throw new UnauthorizedAccessException("The player does not belong to this group.");
+
+    private static ScoresHistory History(string groupId, Group group, DateTime start)
+    {
+        var scores = group.Scores.GetValueOrDefault(IdOf(start)) ?? [];
+        return new ScoresHistory
+        {
+            CycleID = IdOf(start),
+            PlayerScores =
+            [
+                .. scores.Select(score => new LeaderboardEntry { PlayerName = group.Names[score.Key], Score = score.Value }),
+                .. Rivals(groupId, start).Take(GroupSize - group.Names.Count),
+            ],
+        };
+    }
+
+    /// <summary>They come and go with the weeks, and score a little more with each hour.</summary>
+    private static IEnumerable<LeaderboardEntry> Rivals(string groupId, DateTime start)
+    {
+        var names = Definitions.Read<string[]>("cloud/rivals");
+        var chance = new Random((int)(start.Ticks / cycleLength.Ticks) + groupId.Sum(static letter => letter));
+        var passed = Math.Clamp((Clock.UtcNow - start) / cycleLength, 0, 1);
+        chance.Shuffle(names);
+        return names.Select(name => new LeaderboardEntry { PlayerName = name, Score = (int)(passed * chance.Next(150, 9500)) });
+    }
+
+    private static string IdOf(DateTime start) => start.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}

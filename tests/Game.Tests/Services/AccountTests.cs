@@ -1,0 +1,239 @@
+namespace Nimbara.Game.Tests.Services;
+
+/// <summary>One player, two devices with a game each, and an account that can keep only one of them.</summary>
+public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixture<AccountTests.TwoDevices>, IDisposable
+{
+    private const string Ours = "C001_M05";
+    private const string Theirs = "C001_M09";
+
+    private static readonly OutsideAccount nell = new("Nell Harrow", "nell@harbour.example");
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("nimbara-accounts-");
+
+    /// <summary>Played once, so that each test only takes a copy: the first one's game lies in the account, the second's does not.</summary>
+    public sealed class TwoDevices : IDisposable
+    {
+        private readonly DirectoryInfo played = Directory.CreateTempSubdirectory("nimbara-accounts-");
+
+        public TwoDevices()
+        {
+            using (var first = Device(played, "first"))
+            {
+                Play(first, Theirs, 9);
+                SignIn(first);
+                Assert.True(first.Player.Sees("Safe and sound"));
+                first.Player.Wait(StoreService.Instance!.WhenSaved());
+            }
+
+            using (var second = Device(played, "second"))
+                Play(second, Ours, 5);
+        }
+
+        public void CopyTo(DirectoryInfo folder)
+        {
+            foreach (var file in played.GetFiles("*", SearchOption.AllDirectories))
+            {
+                var copy = Path.Combine(folder.FullName, Path.GetRelativePath(played.FullName, file.FullName));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                file.CopyTo(copy);
+            }
+        }
+
+        public void Dispose() => played.Delete(recursive: true);
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    private GameHarness Device(string name) => Device(folder, name);
+
+    private static GameHarness Device(DirectoryInfo folder, string name) =>
+        GameHarness.Playing(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, name) }, Path.Combine(folder.FullName, "servers"));
+
+    /// <summary>A whole game can be told from the other one by each of its records.</summary>
+    private static void Play(GameHarness game, string mission, float money)
+    {
+        var state = GameStateManager.Instance!;
+        state.StoryState.currentMissionID = mission;
+        state.CurrencyState.Common = money;
+        state.PlayerOptions.PlayerName = mission;
+        game.Player.Wait(state.SaveAll());
+    }
+
+    private static (string, float, string) WhatIsPlayed =>
+        (GameStateManager.Instance!.StoryState.currentMissionID, GameStateManager.Instance.CurrencyState.Common, GameStateManager.Instance.PlayerOptions.PlayerName);
+
+    private static (string, float, string) Whole(string mission) => (mission, mission == Ours ? 5 : 9, mission);
+
+    private static void SignIn(GameHarness game)
+    {
+        var player = game.Player;
+        EventManager.TriggerEvent(new CoreOpenAuthFlowEvent());
+        player.Until(() => player.Sees("Harbour Account"));
+        player.Pass(0.5);
+        player.Tap("Harbour Account");
+        player.Until(() => player.Phone.Accounts.Asked is not null);
+        player.Phone.Accounts.Decide(nell);
+        player.Until(() => player.Sees("Safe and sound") || player.Sees("There are two of you") || player.Sees("Keep your place"));
+        player.Pass(0.5);
+    }
+
+    /// <summary>The second device signs in to the account in which the first one's game lies.</summary>
+    private GameHarness MeetAnotherGame()
+    {
+        devices.CopyTo(folder);
+        var second = Device("second");
+        SignIn(second);
+        Assert.True(second.Player.Sees("There are two of you"));
+        return second;
+    }
+
+    private static void Restarted(GameHarness game)
+    {
+        game.Player.Until(() => Scenes.Find(SceneNames.Main) is null, 20);
+        game.EnterMainScene();
+    }
+
+    [Fact]
+    public void AGameMovesIntoANewAccountAsAWholeAndOutlivesTheDevice()
+    {
+        using (var lost = Device("lost"))
+        {
+            Play(lost, Ours, 5);
+            SignIn(lost);
+            Assert.True(lost.Player.Sees("Safe and sound"));
+            lost.Player.Wait(StoreService.Instance!.WhenSaved());
+        }
+
+        // A new device: signed in on the start screen, where there is nothing to lose and nothing to ask.
+        using var found = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
+        found.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        found.Start();
+        found.Player.Until(() => found.Player.Sees("Sign in"));
+        found.Player.Pass(0.5);
+        found.Player.Tap("Sign in");
+        found.Player.Pass(0.5);
+        found.Player.Tap("Harbour Account");
+        found.Player.Until(() => found.Player.Phone.Accounts.Asked is not null);
+        found.Player.Phone.Accounts.Decide(nell);
+        found.Player.Until(() => found.Player.Sees("Safe and sound"));
+        found.Player.Pass(4);
+        found.Player.Tap("Start playing");
+        found.EnterMainScene();
+        Assert.Equal(Whole(Ours), WhatIsPlayed);
+        Assert.DoesNotContain(found.Player.LogLines, line => line.Level >= LogLevel.Warning);
+    }
+
+    [Theory]
+    [InlineData("Keep this one", Ours)]
+    [InlineData("Take the other", Theirs)]
+    [InlineData("Cancel", Ours)]
+    public void OfTwoGamesTheChosenOneStaysWhole(string answer, string expected)
+    {
+        using (var game = MeetAnotherGame())
+        {
+            game.Player.Tap(answer);
+            // The wallet's timer and the way out of the window write whatever they hold.
+            GameStateManager.Instance!.CurrencyState.Common += 100;
+            _ = GameStateManager.Instance.CurrencyState.Save();
+            GameStateManager.Instance.CurrencyState.Common -= 100;
+            game.Player.SetFocus(false);
+            game.Player.SetFocus(true);
+            if (answer == "Take the other")
+                Restarted(game);
+            else
+                game.Player.Until(() => game.Player.Sees(answer == "Cancel" ? "Keep your place" : "Safe and sound"));
+            Assert.Equal(Whole(expected), WhatIsPlayed);
+            game.Player.Wait(GameStateManager.Instance.SaveAll());
+        }
+
+        using (Device("second"))
+            Assert.Equal(Whole(expected), WhatIsPlayed);
+        using (Device("first"))
+            Assert.Equal(Whole(answer == "Cancel" ? Theirs : expected), WhatIsPlayed);
+    }
+
+    /// <summary>Whoever signs out goes on playing, and is asked again when they come back.</summary>
+    [Fact]
+    public void SignedOutAndBackTheQuestionIsAskedAgain()
+    {
+        using var game = MeetAnotherGame();
+        game.Player.Tap("Keep this one");
+        game.Player.Until(() => game.Player.Sees("Safe and sound"));
+        game.Player.Until(() => !game.Player.Sees("Safe and sound"));
+
+        Assert.True(AuthService.Instance!.BeginLogOut());
+        EventManager.TriggerEvent(new CoreAuthLogoutEvent());
+        Play(game, Theirs, 9);
+        SignIn(game);
+        Assert.True(game.Player.Sees("There are two of you"));
+        game.Player.Tap("Take the other");
+        Restarted(game);
+        Assert.Equal(Whole(Ours), WhatIsPlayed);
+    }
+
+    /// <summary>Both devices are signed in, and one of them was without a connection while the other one went on.</summary>
+    [Theory]
+    [InlineData("Keep this one", Ours)]
+    [InlineData("Take the other", Theirs)]
+    public void WhoPlaysOnInTwoPlacesChoosesWhichGameStays(string answer, string expected)
+    {
+        using (var game = MeetAnotherGame())
+        {
+            game.Player.Tap("Take the other");
+            Restarted(game);
+            game.Player.Phone.IsOnline = false;
+            Play(game, Ours, 5);
+        }
+
+        using (var game = Device("first"))
+            Play(game, Theirs, 9);
+
+        using (var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "second") }, Path.Combine(folder.FullName, "servers")))
+        {
+            game.Player.Phone.IsOnline = true;
+            game.Start();
+            game.Player.Until(() => game.Player.Sees("There are two of you"));
+            game.Player.Pass(1);
+            game.Player.Tap(answer);
+            game.EnterMainScene();
+            Assert.Equal(Whole(expected), WhatIsPlayed);
+        }
+
+        using (Device("first"))
+            Assert.Equal(Whole(expected), WhatIsPlayed);
+    }
+
+    /// <summary>The program was killed after the player had chosen, and the servers may not answer the next start.</summary>
+    [Theory]
+    [InlineData(AccountMergeStrategy.PreferOurState, false, ServerState.Answering, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Answering, Ours, false)]
+    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Failing, Ours, false)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, false, ServerState.Answering, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Answering, Theirs, false)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Failing, Ours, true)]
+    public void TheNextStartFinishesWhatWasChosen(
+        AccountMergeStrategy chosen, bool hadSignedIn, ServerState servers, string expected, bool isTheirsUntouched)
+    {
+        using (MeetAnotherGame())
+            new UnfinishedMerge(chosen, AuthService.Instance!.User!.UserId).Remember();
+
+        using (var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "second") }, Path.Combine(folder.FullName, "servers")))
+        {
+            if (hadSignedIn)
+            {
+                var credential = game.Cloud.Auth.CreateCredential(new IdentityToken("Harbour Account", nell, ""));
+                game.Player.Wait(game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(credential));
+            }
+
+            game.Player.Phone.Servers = servers;
+            game.Start();
+            game.EnterMainScene();
+            Assert.Equal(Whole(expected), WhatIsPlayed);
+            game.Player.Phone.Servers = ServerState.Answering;
+            game.Player.Frame(5);
+        }
+
+        using (Device("first"))
+            Assert.Equal(Whole(isTheirsUntouched ? Theirs : expected), WhatIsPlayed);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Nimbara.Game.Tests.Services;
+
+public sealed class LeaderboardTests : IDisposable
+{
+    private static readonly DateTimeOffset wednesday = new(2026, 6, 3, 9, 0, 0, TimeSpan.Zero);
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("nimbara-leaderboards-");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    private GameHarness Player(string name, float pennants, DateTimeOffset? time = null)
+    {
+        var game = GameHarness.Playing(
+            new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, name), Start = time ?? wednesday }, Path.Combine(folder.FullName, "servers"));
+        GameStateManager.Instance!.PlayerOptions.PlayerName = $"<b>{name}</b>";
+        game.Player.Wait(GameStateManager.Instance.PlayerOptions.Save());
+        if (pennants > 0)
+            EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, pennants)));
+        game.Player.Pass(1);
+        return game;
+    }
+
+    private static void Open(GameHarness game)
+    {
+        EventManager.TriggerEvent(new OpenLeaderboardEvent(LeaderboardId.END_GAME));
+        game.Player.Pass(2);
+    }
+
+    private static float Pennants => GameStateManager.Instance!.CurrencyState.Alternate;
+
+    private static LeaderboardRewardsModel Rewards => new()
+    {
+        PositionRewards = [new() { RewardId = 1, Rewards = [new(RewardType.PREMIUM, 3)] }, new() { RewardId = 2, Rewards = [new(RewardType.PREMIUM, 2)] }],
+        TeamRewards = [new() { RewardId = 0, Rewards = [new(RewardType.ENERGY, 1)] }, new() { RewardId = 2, Rewards = [new(RewardType.ENERGY, 9)] }],
+        TierThresholds = [0, 100, 250],
+    };
+
+    [Theory]
+    [InlineData("12.9 12.2 7", "1 1 2", "3 3 2", 31, 0, 1)]
+    [InlineData("0 150 -2.5 99.9", "1 2 3 4", "3 2 0 0", 247, 1, 0)]
+    [InlineData("250", "1", "3", 250, 2, 9)]
+    [InlineData("", "", "", 0, 0, 1)]
+    public void EqualScoresShareAPlaceAndOnlyPointsArePaid(string scores, string places, string paid, int total, int tier, int forAll)
+    {
+        using var player = new HeadlessPlayer();
+        var entries = scores.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(score => new LeaderboardEntry { PlayerName = score, Score = float.Parse(score, System.Globalization.CultureInfo.InvariantCulture) });
+        var ranked = new ProcessedLeaderboardData(entries, Rewards, default);
+
+        Assert.Equal(places, string.Join(" ", ranked.Entries.Select(entry => entry.Position)));
+        Assert.Equal(paid, string.Join(" ", ranked.Entries.Select(entry => entry.Rewards.Sum(reward => reward.RewardValueInt))));
+        Assert.Equal((total, tier, forAll), (ranked.GroupScore, ranked.Tier, ranked.GroupRewards.Sum(reward => reward.RewardValueInt)));
+    }
+
+    [Fact]
+    public void TwoPlayersOfAGroupSeeEachOtherAsTheyAreCalled()
+    {
+        using (Player("Nell", 20_000))
+        {
+            // She has joined and scored.
+        }
+
+        using var game = Player("Tom", 19_999);
+        Open(game);
+        Assert.True(game.Player.Sees("<b>Nell</b>"));
+        Assert.True(game.Player.Sees("20,000"));
+        Assert.True(game.Player.Sees("<b>Tom</b>"));
+        Assert.True(game.Player.Sees("19,999"));
+        Assert.Contains("4d 14h", game.Player.Read());
+    }
+
+    [Theory]
+    [InlineData("Claim")]
+    [InlineData("Close")]
+    public void ACycleIsPaidOnceHoweverItsResultsAreClosed(string way)
+    {
+        Player("Nell", 20_000).Dispose();
+        using var game = Player("Nell", 0, wednesday.AddDays(7));
+        var crystals = GameStateManager.Instance!.CurrencyState.Premium;
+        // Several at once, as when tasks are claimed quickly.
+        for (var i = 0; i < 3; i++)
+            EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
+        game.Player.Until(() => game.Player.Sees("Leaderboard Results"));
+        Assert.Contains("You finished #1 in your group with 20000 points.", game.Player.Read());
+        Assert.Equal(0, Pennants);
+
+        game.Player.Pass(1);
+        game.Player.Tap(way);
+        game.Player.Pass(1);
+        var content = LeaderboardContent.Load().LeaderboardRewardsModel;
+        var won = GameStateManager.Instance.CurrencyState.Premium - crystals;
+        Assert.True(won > content.PositionRewards[0].Rewards[0].RewardValueInt, $"{won}");
+
+        EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 30)));
+        game.Player.Pass(1);
+        Assert.Equal((30, won), (Pennants, GameStateManager.Instance.CurrencyState.Premium - crystals));
+        Assert.False(game.Player.Sees("Leaderboard Results"));
+    }
+
+    [Fact]
+    public void WithoutTheCloudTheTableGoesOnCountingAndNothingIsLost()
+    {
+        using var game = Player("Nell", 20_500);
+        game.Player.Phone.IsOnline = false;
+        Open(game);
+        Assert.True(game.Player.Sees("Rohan is counting. By hand."));
+        game.Player.Tap("Close");
+        game.Player.Phone.IsOnline = true;
+        game.Player.Pass(1);
+        Open(game);
+        Assert.True(game.Player.Sees("20,500"));
+        Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void APlayerSpeaksOnlyForThemselvesAndToTheirOwnGroup()
+    {
+        using var game = Player("Nell", 10);
+        var functions = FunctionService.Instance!;
+        var (me, group) = (AuthService.Instance!.User!.UserId, GameStateManager.Instance!.LeaderboardsState.Leaderboards[LeaderboardId.END_GAME].LeaderboardGroupId);
+        Task[] refused =
+        [
+            functions.Get<AddScore>()!.RunAsync("somebody", group, 9_999),
+            functions.Get<AddScore>()!.RunAsync(me, "group-7", 9_999),
+            functions.Get<GetLeaderboardScores>()!.RunAsync("group-7"),
+            functions.Get<AddPlayerToAnyGroup>()!.RunAsync("somebody", "Nobody"),
+            game.Cloud.Documents.Read("user_state", "somebody"),
+            game.Cloud.Documents.Merge("user_state", "somebody", new Dictionary<string, byte[]>()),
+        ];
+        foreach (var call in refused)
+            Assert.Throws<UnauthorizedAccessException>(() => game.Player.Wait(call));
+
+        var rights = functions.Get<IsSuperUser>()!.RunAsync(new AuthUser { UserId = "somebody" });
+        game.Player.Wait(rights);
+        Assert.False(rights.Result);
+    }
+}
