@@ -152,6 +152,24 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal(Whole(answer == "Cancel" ? Theirs : expected), WhatIsPlayed);
     }
 
+    [Fact]
+    public void WhenTheCloudGoesAwayAfterTheAnswerThisGameGoesOn()
+    {
+        using (var game = MeetAnotherGame())
+        {
+            game.Player.Phone.IsOnline = false;
+            game.Player.Tap("Take the other");
+            game.Player.Until(() => game.Player.Sees("Keep your place"));
+            Assert.Equal(Whole(Ours), WhatIsPlayed);
+            game.Player.Phone.IsOnline = true;
+            GameStateManager.Instance!.CurrencyState.Common = 6;
+            game.Player.Wait(GameStateManager.Instance.CurrencyState.Save());
+        }
+
+        using (Device("second"))
+            Assert.Equal((Ours, 6f, Ours), WhatIsPlayed);
+    }
+
     /// <summary>Whoever signs out goes on playing, and is asked again when they come back.</summary>
     [Fact]
     public void SignedOutAndBackTheQuestionIsAskedAgain()

@@ -5,22 +5,10 @@ using System.Text.Json.Nodes;
 namespace Drennic.Cloud;
 
 /// <summary>Creates the account service with the ways to sign in that can be used.</summary>
-public sealed class InitAuthService : GameInitStep
+public sealed class InitAuthService : CloudInitStep
 {
-    protected override IEnumerator Run()
+    protected override IEnumerator Run(InitCloud cloud, ICloudApp app)
     {
-        if (InitCloud.Among(Dependencies) is not { } cloud)
-        {
-            Fail("InitAuthService: Cannot find InitCloud dependency");
-            yield break;
-        }
-
-        if (cloud.CloudApp is not { } app)
-        {
-            Fail("InitAuthService: The cloud is not available.");
-            yield break;
-        }
-
         var project = cloud.ParsedGoogleServicesJson;
         var args = new AuthProvider.Args(LookupProjectId(project), LookupOAuthId(project, clientType: 3));
         var providers = Scenes.GetAll<AuthProvider>(includeInactive: true).Where(provider => provider.IsEnabled && provider.Init(app.Auth, args));
@@ -28,6 +16,7 @@ public sealed class InitAuthService : GameInitStep
         Scenes.Spawn(new SceneObject("AuthService") { Components = { service } });
         service.Initialize(app.Auth, [.. providers]);
         Status = StepStatus.COMPLETE;
+        yield break;
     }
 
     internal static string? LookupProjectId(JsonObject root)

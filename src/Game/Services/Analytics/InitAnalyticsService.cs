@@ -3,18 +3,12 @@ using System.Collections;
 namespace Nimbara.Analytics;
 
 /// <summary>Begins to tell what happens. It needs the progress, which knows whether the player is new.</summary>
-public sealed class InitAnalyticsService : GameInitStep
+public sealed class InitAnalyticsService : CloudInitStep
 {
     public required IAttribution Attribution { get; init; }
 
-    protected override IEnumerator Run()
+    protected override IEnumerator Run(InitCloud cloud, ICloudApp app)
     {
-        if (InitCloud.Among(Dependencies)?.CloudApp is not { } app)
-        {
-            Fail("InitAnalyticsService: The cloud is not available.");
-            yield break;
-        }
-
         Log.Info($"Build version: {BuildMetadata.Instance?.BuildVersion ?? "-"}");
         Scenes.Spawn(new SceneObject("AnalyticsService") { Components = { new AnalyticsService(app.Analytics, Attribution) } });
         // It starts in the next frame.

@@ -3,22 +3,10 @@ using System.Collections;
 namespace Nimbara.CloudFunctions;
 
 /// <summary>Makes the functions of the back end callable.</summary>
-public sealed class InitFunctionService : GameInitStep
+public sealed class InitFunctionService : CloudInitStep
 {
-    protected override IEnumerator Run()
+    protected override IEnumerator Run(InitCloud cloud, ICloudApp app)
     {
-        if (InitCloud.Among(Dependencies) is not { } cloud)
-        {
-            Fail("InitFunctionService: Cannot find InitCloud dependency");
-            yield break;
-        }
-
-        if (cloud.CloudApp is not { } app)
-        {
-            Fail("InitFunctionService: Initialization failed: there is no back end.");
-            yield break;
-        }
-
         var service = new FunctionService { Cloud = app.Functions };
         Scenes.Spawn(new SceneObject("FunctionService") { Components = { service } });
         yield return null;
