@@ -16,7 +16,7 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void AGiantComesToThePlayerAndIsMet()
     {
-        var creature = Reward();
+        var creature = Reward(Species);
         Assert.Equal(GameMode.MAP, Scenes.Get<GameModeManager>()!.CurrentGameMode);
         Assert.True(creature.IsCreatureInRadius);
 
@@ -36,14 +36,19 @@ public sealed class MeetingTests : IDisposable
         Assert.True(State.IsCreatureUnlocked(Species));
         Assert.False(State.GetCreatureRevealing(Species));
         Player.Until(() => creature.VisibilityState is CreatureVisibilityState.UNLOCKED);
+        Player.Until(() => Player.Sees("Journal") && Player.Sees("Settings"));
     }
 
-    private CreatureController Reward()
+    [Fact]
+    public void ASecondGiantComesThoughTheFirstStillWaits() =>
+        Assert.All(new[] { Reward(Species), Reward(CreatureType.ORCA) }, static creature => Assert.True(creature is { VisibilityState: CreatureVisibilityState.DISCOVERED, View.IsCreatureInstanceUnlockable: true }));
+
+    private CreatureController Reward(CreatureType species)
     {
         GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);
-        EventManager.TriggerEvent(new CreatureUnlockEvent(Species, "test"));
+        EventManager.TriggerEvent(new CreatureUnlockEvent(species, "test"));
         CreatureController? creature = null;
-        Player.Until(() => CreatureManager.Instance!.SpawnedCreatures.TryGetValue(new CreatureGUID(0, Species, 0), out creature));
+        Player.Until(() => CreatureManager.Instance!.SpawnedCreatures.TryGetValue(new CreatureGUID(0, species, 0), out creature));
         Player.Pass(1);
         return creature!;
     }

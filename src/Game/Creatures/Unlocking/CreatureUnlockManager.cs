@@ -78,12 +78,13 @@ public sealed class CreatureUnlockManager : Component
             return;
         hasEnded = true;
         Log.Info("Exiting Unlock");
-        EventManager.TriggerEvent(new CoreHideUIEvent(false));
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(true));
+        EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(true));
+        // Only what is switched on hears this; and what the story shows next may hide it all again.
+        EventManager.TriggerEvent(new CoreHideUIEvent(false));
         if (Owner.Scene is { } scene)
             _ = Scenes.Unload(scene.Name);
         EventManager.TriggerEvent(new CreatureUnlockEndsEvent(CreatureManager.Instance?.CreatureToUnlock ?? default));
-        EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(true));
         if (PlayerMapAvatar.Instance is { } player)
             EventManager.TriggerEvent(new MoveCameraRigEvent(player.Owner.Position, isAnimated: true, duration: 0.2f));
     }
