@@ -73,7 +73,7 @@ public sealed class ShopGroupView : Component
         if (!toCome.TryDequeue(out var next))
             return false;
         var (item, offer, place) = next;
-        var view = item.IsBundleItem ? place.AddChild(new OfferCard { Margin = 0 }).View : place.AddChild(new ShopCard(item) { Margin = 0 }).View;
+        var view = item.IsBundleItem ? place.AddChild(new OfferCard { Margin = 0, Size = default }).View : place.AddChild(new ShopCard(item) { Margin = 0 }).View;
         if (offer is not null)
             view.Configure(offer);
         else

@@ -1,0 +1,44 @@
+namespace Nimbara.Game.Tests.Shop;
+
+/// <summary>The shop as the player sees and taps it.</summary>
+public sealed class ShopViewTests : IDisposable
+{
+    private readonly GameHarness game = GameHarness.Playing();
+
+    public ShopViewTests()
+    {
+        EventManager.TriggerEvent(new RewardEvent([new Reward(RewardType.COMMON, 100), new Reward(RewardType.PREMIUM, 50), new Reward(RewardType.XP, 900)]));
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new PopupOpenShopEvent("test"));
+        game.Player.Pass(2);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void EveryCardHasItsPlaceOnAShelf()
+    {
+        var cards = Scenes.GetAll<ShopItemView>();
+        Assert.Contains(cards, card => card.ItemDefinition.IsBundleItem);
+        Assert.All(cards, card => Assert.Equal(((Element)card.Owner.Parent!).Rect.Size, ((Element)card.Owner).Rect.Size));
+    }
+
+    [Fact]
+    public void WhatIsSoldOutComesBackWithAnEarlyRestock()
+    {
+        var boots = Scenes.GetAll<ShopItemView>()[0];
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(boots.PurchaseButton.IsActiveInScene);
+            game.Player.Tap(boots.PurchaseButton);
+            game.Player.Until(() => game.Player.Sees("Thank you"));
+            game.Player.Tap("Thank you");
+            game.Player.Pass(2);
+        }
+
+        Assert.False(boots.PurchaseButton.IsActiveInScene);
+        game.Player.Tap("Restock");
+        game.Player.Pass(1);
+        Assert.True(boots.PurchaseButton.IsActiveInScene);
+    }
+}
