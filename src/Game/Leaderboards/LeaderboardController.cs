@@ -10,6 +10,9 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
 
     private readonly Subscriptions subscriptions = new();
     private Task<string?>? joining;
+
+    /// <summary>Under which the group knows the player.</summary>
+    private string? knownName;
     private ProcessedLeaderboardData? cachedLeaderboardData;
     private LeaderboardResultsView? results;
     private bool isDestroyed;
@@ -78,9 +81,25 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         if (State.LeaderboardGroupId is not { Length: > 0 } group)
         {
             // Two refreshes at once must not lead into two groups.
-            group = await (joining ??= Join(functions)) ?? "";
-            joining = null;
+            try
+            {
+                group = await (joining ??= Join(functions)) ?? "";
+            }
+            finally
+            {
+                joining = null;
+            }
+
             if (isDestroyed || group.Length == 0)
+                return null;
+        }
+
+        // Who has changed it would else not find themselves in the table, nor get what they have won.
+        if (knownName != PlayerName)
+        {
+            knownName = PlayerName;
+            await functions.Get<AddPlayerToGroup>()!.RunAsync(User!.UserId, PlayerName, group);
+            if (isDestroyed)
                 return null;
         }
 
@@ -105,6 +124,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
             return null;
         }
 
+        knownName = PlayerName;
         State.LeaderboardGroupId = group;
         _ = GameStateManager.Instance!.LeaderboardsState.Save();
         return group;

@@ -170,6 +170,18 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal((Ours, 6f, Ours), WhatIsPlayed);
     }
 
+    /// <summary>Whoever has seen an answer cannot use it for a question of their own.</summary>
+    [Fact]
+    public void AProofHoldsOnlyForTheQuestionThatItAnswers()
+    {
+        using var game = new GameHarness();
+        var token = new IdentityToken("Lighthouse Key", nell, AppleAuthProvider.Sha256Digest("asked"));
+        Assert.Throws<UnauthorizedAccessException>(() => game.Player.Wait(
+            game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "guessed"))));
+        game.Player.Wait(game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "asked")));
+        Assert.Equal("Nell Harrow", Assert.Single(game.Cloud.Auth.CurrentUser!.ProviderData).DisplayName);
+    }
+
     /// <summary>Whoever signs out goes on playing, and is asked again when they come back.</summary>
     [Fact]
     public void SignedOutAndBackTheQuestionIsAskedAgain()

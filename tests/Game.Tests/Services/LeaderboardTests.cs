@@ -67,6 +67,12 @@ public sealed class LeaderboardTests : IDisposable
         Assert.True(game.Player.Sees("<b>Tom</b>"));
         Assert.True(game.Player.Sees("19,999"));
         Assert.Contains("4d 14h", game.Player.Read());
+
+        GameStateManager.Instance!.PlayerOptions.PlayerName = "Tommaso";
+        game.Player.Tap("Close");
+        game.Player.Pass(1);
+        Open(game);
+        Assert.True(game.Player.Sees("Tommaso") && !game.Player.Sees("<b>Tom</b>"));
     }
 
     [Theory]
@@ -100,8 +106,9 @@ public sealed class LeaderboardTests : IDisposable
     [Fact]
     public void WithoutTheCloudTheTableGoesOnCountingAndNothingIsLost()
     {
-        using var game = Player("Nell", 20_500);
+        using var game = Player("Nell", 0);
         game.Player.Phone.IsOnline = false;
+        EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 20_500)));
         Open(game);
         Assert.True(game.Player.Sees("Rohan is counting. By hand."));
         game.Player.Tap("Close");
