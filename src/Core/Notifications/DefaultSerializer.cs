@@ -18,9 +18,9 @@ public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSe
                     Write(writer, pending.Notification);
             });
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(exception, filePath);
+            Log.Warning($"{filePath} could not be written: {exception.Message}");
         }
     }
 
@@ -39,7 +39,7 @@ public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSe
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, filePath);
+            Log.Warning($"The waiting notifications cannot be read; the file is kept as {WholeFile.SetAside(filePath)}. {exception.Message}");
             return null;
         }
     }

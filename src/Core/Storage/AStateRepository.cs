@@ -50,8 +50,8 @@ public abstract class AStateRepository : Component
     public abstract T? Load<T>(string id) where T : class;
 
     /// <summary>Keeps the record as it is under another name, where saving does not touch it.</summary>
-    /// <returns>The name.</returns>
-    public virtual string KeepCopy(string id) => throw new NotSupportedException($"{GetType().Name} keeps no copies.");
+    /// <returns>The name; null when there is no such record.</returns>
+    public virtual string? KeepCopy(string id) => throw new NotSupportedException($"{GetType().Name} keeps no copies.");
 
     public abstract Task DeleteAllState();
 

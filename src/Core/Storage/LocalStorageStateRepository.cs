@@ -61,9 +61,11 @@ public sealed class LocalStorageStateRepository : AStateRepository
     }
 
     /// <summary>The same record gets the same name, however often the game starts with it.</summary>
-    public override string KeepCopy(string id)
+    public override string? KeepCopy(string id)
     {
         var record = folder.PathOf(id);
+        if (!File.Exists(record))
+            return null;
         var copy = string.Create(CultureInfo.InvariantCulture, $"{id}.kept-{File.GetLastWriteTimeUtc(record):yyyyMMdd-HHmmss}");
         if (!File.Exists(Path.Combine(path, copy)))
             WholeFile.Write(Path.Combine(path, copy), File.ReadAllBytes(record));

@@ -62,6 +62,9 @@ public class Operation
     {
         Id = state.Id;
         StartTime = state.StartTime ?? StartTime;
+        // The player's clock was set back: what would have more left than its duration begins now.
+        if (StartTime > SimulationTime.Time && SimulationTime.Time != default)
+            StartTime = SimulationTime.Time;
         Duration = new TimeSpan(state.Duration);
         Recurring = state.Recurring;
     }

@@ -32,7 +32,8 @@ public sealed class SimulationTimeManager : Component
     {
         if (lastFrameTime != default)
         {
-            var delta = Clock.Now - lastFrameTime;
+            // Set back, or at the end of summer time, the player's clock shows an hour twice: nothing stands still meanwhile.
+            var delta = Clock.Now > lastFrameTime ? Clock.Now - lastFrameTime : TimeSpan.Zero;
             foreach (var span in externalTimeToPass)
                 delta += span;
             externalTimeToPass.Clear();

@@ -3,8 +3,11 @@ using Nimbara.Generated.V1;
 namespace Nimbara.StateManagement;
 
 /// <summary>One record of the player's progress in memory, with its way to the store and back.</summary>
-internal abstract class GameRecord
+/// <param name="title">What the player calls it.</param>
+internal abstract class GameRecord(string title)
 {
+    public string Title { get; } = title;
+
     public abstract string Key { get; }
 
     public abstract IGameState State { get; }
@@ -25,7 +28,7 @@ internal abstract class GameRecord
     public abstract void TakeLoaded();
 }
 
-internal sealed class GameRecord<TState, TMessage> : GameRecord
+internal sealed class GameRecord<TState, TMessage>(string title) : GameRecord(title)
     where TState : FeatureState<TMessage>, new()
     where TMessage : class, IStateMessage<TState>
 {

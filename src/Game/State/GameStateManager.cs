@@ -10,21 +10,21 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
 {
     private const string LogTag = "<color=#00FF00>[GameInit.StateLoad]</color>";
 
-    private readonly GameRecord<StoryState, V1.Story> story = new();
-    private readonly GameRecord<TutorialState, V1.Tutorial> tutorial = new();
-    private readonly GameRecord<MergeGridState, V1.MergeGrid> mergeGrid = new();
-    private readonly GameRecord<ItemProgressionState, V1.ItemProgression> itemProgression = new();
-    private readonly GameRecord<MergeTasksState, V1.MergeTasks> mergeTasks = new();
-    private readonly GameRecord<CurrencyState, V1.Currency> currency = new();
-    private readonly GameRecord<ItemStorageState, V1.ItemStorage> itemStorage = new();
-    private readonly GameRecord<CreaturesState, V1.PlayerCreaturesState> creatures = new();
-    private readonly GameRecord<RewardsState, V1.Rewards> rewards = new();
-    private readonly GameRecord<ShopState, V1.Shop> shop = new();
-    private readonly GameRecord<SecondaryObjectiveState, V1.SecondaryObjective> secondaryObjective = new();
-    private readonly GameRecord<TetherState, V1.Tethers> tethers = new();
-    private readonly GameRecord<PlayerOptions, V1.PlayerOptions> playerOptions = new();
-    private readonly GameRecord<LeaderboardsState, V1.LeaderboardState> leaderboards = new();
-    private readonly GameRecord<AchievementsState, V1.AchievementsState> achievements = new();
+    private readonly GameRecord<StoryState, V1.Story> story = new("the story");
+    private readonly GameRecord<TutorialState, V1.Tutorial> tutorial = new("the tutorial");
+    private readonly GameRecord<MergeGridState, V1.MergeGrid> mergeGrid = new("the board");
+    private readonly GameRecord<ItemProgressionState, V1.ItemProgression> itemProgression = new("what you have found");
+    private readonly GameRecord<MergeTasksState, V1.MergeTasks> mergeTasks = new("the orders");
+    private readonly GameRecord<CurrencyState, V1.Currency> currency = new("your wallet and level");
+    private readonly GameRecord<ItemStorageState, V1.ItemStorage> itemStorage = new("the storage");
+    private readonly GameRecord<CreaturesState, V1.PlayerCreaturesState> creatures = new("the creatures");
+    private readonly GameRecord<RewardsState, V1.Rewards> rewards = new("your gifts");
+    private readonly GameRecord<ShopState, V1.Shop> shop = new("the shop");
+    private readonly GameRecord<SecondaryObjectiveState, V1.SecondaryObjective> secondaryObjective = new("the daily tasks");
+    private readonly GameRecord<TetherState, V1.Tethers> tethers = new("what you left on the map");
+    private readonly GameRecord<PlayerOptions, V1.PlayerOptions> playerOptions = new("your options");
+    private readonly GameRecord<LeaderboardsState, V1.LeaderboardState> leaderboards = new("the leaderboards");
+    private readonly GameRecord<AchievementsState, V1.AchievementsState> achievements = new("your achievements");
 
     public GameStateManager() => Records =
     [
@@ -43,6 +43,17 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
 
     /// <summary>No progress was found at the start, or it was given up for a new game.</summary>
     public bool IsNewGame { get; internal set; }
+
+    /// <summary>What was damaged and began anew at the start, in the player's words.</summary>
+    public IReadOnlyList<string> Lost { get; internal set; } = [];
+
+    /// <summary>
+    /// Whether there is something to lose: the player has handed in an order, or finished a mission after the first, or
+    /// knows a creature.
+    /// </summary>
+    internal bool ShowsProgress => CurrencyState is { Xp: > 0 } or { Level: > 1 }
+        || StoryState.missions.Count(static mission => mission.IsComplete) > 1
+        || CreaturesState.Creatures.Values.Any(static creature => creature.IsCreatureEnabled);
 
     public StoryState StoryState { get => story.Current!; set => story.Current = value; }
     public TutorialState TutorialState { get => tutorial.Current!; set => tutorial.Current = value; }
@@ -67,9 +78,10 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
             record.Renew();
     }
 
-    /// <summary>Begins a new game over what was stored.</summary>
+    /// <summary>Begins a new game over what was stored, of which copies are kept.</summary>
     public IEnumerator LoadNewGame()
     {
+        yield return StoreService.Instance!.KeepCopies(Records.Select(static record => record.Key));
         NewState();
         IsNewGame = true;
         yield return SaveAll();

@@ -1,19 +1,22 @@
 namespace Nimbara.State;
 
-/// <summary>Tells the player that the device does not keep the progress.</summary>
+/// <summary>Tells the player that the device has begun to refuse the progress.</summary>
 public sealed class SaveWarning : Component
 {
-    private StoreService? store;
+    private bool isTold;
 
-    protected override void OnCreated()
+    protected override void OnUpdate()
     {
-        store = StoreService.Instance;
-        store?.SavingFailed += Tell;
+        if (StoreService.Instance is not { IsRefused: true })
+        {
+            isTold = false;
+        }
+        else if (!isTold && Scenes.Find(SceneNames.Loading) is null)
+        {
+            isTold = true;
+            EventManager.TriggerEvent(new PopupShowEvent(
+                title: "Nothing is being saved",
+                description: "Your device refuses to keep your progress. Is the disk full? Make some room, and what you do next is saved again."));
+        }
     }
-
-    protected override void OnDestroyed() => store?.SavingFailed -= Tell;
-
-    private static void Tell() => EventManager.TriggerEvent(new PopupShowEvent(
-        title: "Nothing is being saved",
-        description: "Your device refuses to keep your progress. Is the disk full? Make some room, and what you do next is saved again."));
 }

@@ -178,8 +178,8 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         Log.Info($"{LOG_TAG} Begin loading currency data from StoreService");
         var state = currencyState = GameStateManager.Instance?.CurrencyState ?? new CurrencyState();
         ReportSuspiciousState(state, "got suspicious state");
-        // A wallet that was ever saved has its timer, and outlives a story that was lost.
-        if (GameStateManager.Instance is null or { IsNewGame: true } && state.EnergyRegenOp is null)
+        // Not only in a new game: the wallet's record may have been lost.
+        if (state is { EnergyRegenOp: null, GapToNextLevel: 0 })
             StartNewWallet(state);
         else
             KeepLevel(state);

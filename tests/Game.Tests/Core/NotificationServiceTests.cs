@@ -85,15 +85,17 @@ public sealed class NotificationServiceTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFileIsReportedAndRestoresNothing()
+    public void ADamagedFileIsReportedSetAsideAndRestoresNothing()
     {
         player.Dispose();
-        File.WriteAllBytes(FilePath, [1, 255, 255, 255, 127, 1]);
+        byte[] damaged = [1, 255, 255, 255, 127, 1];
+        File.WriteAllBytes(FilePath, damaged);
 
         Start(new DateTimeOffset(2026, 6, 1, 13, 0, 0, TimeSpan.Zero));
 
         Assert.Empty(Queued);
-        Assert.Equal(LogLevel.Exception, Assert.Single(player.LogLines).Level);
+        Assert.Equal(LogLevel.Warning, Assert.Single(player.LogLines).Level);
+        Assert.Equal(damaged, File.ReadAllBytes(FilePath + ".damaged"));
     }
 
     [Fact]

@@ -79,6 +79,22 @@ public sealed class OperationTests : IDisposable
         Assert.True(SimulationTime.deltaTime < 1);
     }
 
+    [Fact]
+    public void GoesOnWhenThePlayersClockIsSetBack()
+    {
+        var refill = new Operation("refill", SimulationTime.Time, TimeSpan.FromMinutes(1), recurring: false);
+        player.SkipTo(new DateTimeOffset(Clock.UtcNow.AddDays(-1)));
+        player.Pass(61);
+        Assert.True(refill.IsComplete);
+    }
+
+    [Fact]
+    public void BeginsNowWhenItWasSavedByAClockThatWasAhead()
+    {
+        var saved = new OperationState("refill", SimulationTime.Time.AddYears(1), TimeSpan.FromMinutes(10).Ticks, recurring: true);
+        Assert.Equal(SimulationTime.Time.AddMinutes(10), new Operation(saved).EndTime);
+    }
+
     [Theory]
     [InlineData(5, 50, 2)]
     [InlineData(7, 50, 4)]

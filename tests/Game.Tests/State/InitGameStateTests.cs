@@ -20,11 +20,44 @@ public sealed class InitGameStateTests
     }
 
     [Fact]
-    public void ALostStoryIsNoNewGame()
+    public void AnEmptiedTutorialCostsNobodyTheirProgress()
+    {
+        using var game = new Progress();
+        game.Manager.NewState();
+        game.Manager.CurrencyState.Xp = 12;
+        game.Player.Wait(game.Manager.SaveAll());
+        File.WriteAllBytes(game.FileOf("Tutorial"), []);
+
+        for (var start = 0; start < 2; start++)
+        {
+            var step = Run(game);
+            game.Player.Until(() => step.Status == StepStatus.COMPLETE);
+            Assert.False(game.Manager.IsNewGame);
+            Assert.Equal(12, game.Manager.CurrencyState.Xp);
+        }
+    }
+
+    [Fact]
+    public void ANewGameKeepsCopiesOfWhatWasThere()
+    {
+        using var game = new Progress();
+        Save(game, reached: false);
+        var wallet = File.ReadAllBytes(game.FileOf("Currency"));
+
+        Run(game);
+
+        Assert.NotEqual(wallet, File.ReadAllBytes(game.FileOf("Currency")));
+        Assert.Equal(wallet, File.ReadAllBytes(Assert.Single(Directory.GetFiles(game.Folder, "Currency.kept-*"))));
+    }
+
+    [Theory]
+    [InlineData(new byte[] { 0x0A, 0x40 })]
+    [InlineData(new byte[0])]
+    public void ALostStoryIsNoNewGame(byte[] damaged)
     {
         using var game = new Progress();
         Save(game, reached: true);
-        File.WriteAllBytes(game.FileOf("Story"), [0x0A, 0x40]);
+        File.WriteAllBytes(game.FileOf("Story"), damaged);
 
         var step = Run(game);
 

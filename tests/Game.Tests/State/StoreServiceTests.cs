@@ -47,7 +47,7 @@ public sealed class StoreServiceTests : IDisposable
         Assert.Throws<IOException>(() => player.Wait(store.BeginSave(new V1.Shop(), "Shop")));
         player.Wait(store.WhenSaved());
         Assert.Equal(StoreOperation.OpState.Failed, store.Operation.State);
-        Assert.Contains(player.LogLines, line => line.Level == LogLevel.Exception && line.Text.Contains("No space left on device"));
+        Assert.Contains(player.LogLines, line => line.Level == LogLevel.Warning && line.Text.Contains("No space left on device"));
 
         device.Failure = null;
         player.Wait(store.BeginSave(new V1.Tutorial(), "Tutorial"));

@@ -57,10 +57,18 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
             setting.Load(localSettings);
     }
 
+    /// <summary>What the disk refuses holds until the game ends.</summary>
     public void Save()
     {
         foreach (var setting in Settings)
             setting.Save(localSettings);
-        WholeFile.Write(FilePath, file => Serializer.Serialize(file, localSettings));
+        try
+        {
+            WholeFile.Write(FilePath, file => Serializer.Serialize(file, localSettings));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{FilePath} could not be written: {exception.Message}");
+        }
     }
 }

@@ -76,20 +76,26 @@ public sealed partial class InitGameState : GameInitStep
         }
 
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
+        Manager.Lost = [.. loading.Result.Where(loaded => loaded.Outcome == LoadOutcome.Damaged).Select(loaded => loaded.Record.Title)];
         if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found && !HasReachedCheckpoint())
         {
-            Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
-            var player = Manager.PlayerOptions;
-            yield return Manager.LoadNewGame();
-            Manager.PlayerOptions.GoOnAs(player);
-            yield break;
+            if (!Manager.ShowsProgress)
+            {
+                Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
+                var player = Manager.PlayerOptions;
+                yield return Manager.LoadNewGame();
+                Manager.PlayerOptions.GoOnAs(player);
+                yield break;
+            }
+
+            PassCheckpoint();
         }
 
         if (outcomes[nameof(V1.Currency)] == LoadOutcome.Found)
             CheckCurrency();
 
         // A story that was lost does not make a new game of everything else.
-        Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere;
+        Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere && !Manager.ShowsProgress;
         Log.Info($"Is new game? {Manager.IsNewGame}");
     }
 
@@ -108,13 +114,28 @@ public sealed partial class InitGameState : GameInitStep
         return loaded;
     }
 
+    private static TutorialSequenceID Checkpoint => Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
+
     private static bool HasReachedCheckpoint()
     {
-        var checkpoint = Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
-        if (!GameParameters.Current.ShowTutorial || Manager.TutorialState.IsCompleted(checkpoint))
+        if (!GameParameters.Current.ShowTutorial || Manager.TutorialState.IsCompleted(Checkpoint))
             return true;
-        Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
+        Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{Checkpoint}] in order to load save data.");
         return false;
+    }
+
+    /// <summary>Whose other records show progress has played beyond it, and only the tutorial's record was lost.</summary>
+    private static void PassCheckpoint()
+    {
+        Log.Warning($"{GameInitTag}: There is progress all the same. It is kept, and the sequence counts as played.");
+        var sequences = Manager.TutorialState.Sequences;
+        foreach (var id in (TutorialSequenceID[])[TutorialSequenceID.INTRO_SEQUENCE, Checkpoint])
+        {
+            sequences.RemoveAll(sequence => sequence.SequenceID == id);
+            sequences.Add(new TutorialSequenceState(id, completed: true, currentStep: 0, isLocked: false));
+        }
+
+        _ = Manager.TutorialState.Save();
     }
 
     /// <summary>Says what looks wrong, and keeps it.</summary>

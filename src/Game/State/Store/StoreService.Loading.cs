@@ -1,3 +1,4 @@
+using ProtoBuf;
 using static Trelvane.Core.Storage.StoreOperation;
 
 namespace Nimbara.Store;
@@ -21,6 +22,17 @@ public sealed partial class StoreService
     {
         await WhenSaved().ConfigureAwait(false);
         return await Load<T>(key, where).ConfigureAwait(false);
+    }
+
+    /// <summary>Keeps the device's records under other names, before a new game takes their place.</summary>
+    public async Task KeepCopies(IEnumerable<string> keys)
+    {
+        await WhenSaved().ConfigureAwait(false);
+        foreach (var repository in localRepositories)
+        {
+            foreach (var key in keys)
+                KeepCopy(repository, key, "gives way to a new game");
+        }
     }
 
     private async Task<LoadedState<T>> Load<T>(string key, StoredAt where) where T : class
@@ -88,7 +100,8 @@ public sealed partial class StoreService
         var envelope = V1.StorageWrapper.IsPayloadType<T>() ? await LoadEnvelope(repository, key).ConfigureAwait(false) : null;
         if (envelope?.Get<T>() is { } state)
             return state;
-        if (envelope?.SchemaVersion == SchemaVersion)
+        // Where there has to be an envelope, an empty file is no record of a new player either.
+        if (envelope is not null && (envelope.SchemaVersion == SchemaVersion || Serializer.Measure(envelope).Length == 0))
             throw new InvalidDataException("The envelope is empty.");
         return await repository.LoadAsync<T>(key).ConfigureAwait(false);
     }
@@ -111,7 +124,8 @@ public sealed partial class StoreService
     {
         try
         {
-            Log.Warning($"{LogTag}: [{key}] {reason}. A copy is kept as \"{repository.KeepCopy(key)}\".");
+            if (repository.KeepCopy(key) is { } copy)
+                Log.Warning($"{LogTag}: [{key}] {reason}. A copy is kept as \"{copy}\".");
             return true;
         }
         catch (Exception exception)

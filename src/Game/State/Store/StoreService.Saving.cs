@@ -14,10 +14,8 @@ public sealed partial class StoreService
     /// </summary>
     private readonly Dictionary<string, SaveJob> unfinishedFrame = [];
 
-    private bool isRefused;
-
-    /// <summary>Told on the main thread when the device begins to keep nothing of what is to be saved.</summary>
-    public event Action? SavingFailed;
+    /// <summary>Whether the device kept nothing of what was to be saved last.</summary>
+    public bool IsRefused { get; private set; }
 
     /// <summary>
     /// While another account takes over, the features' records still belong to the one before: their saves are dropped.
@@ -91,18 +89,11 @@ public sealed partial class StoreService
                 End(batch, failure);
             }
 
+            IsRefused = !succeeded;
             if (succeeded)
-            {
                 SetOperationSucceeded();
-            }
             else
-            {
                 SetOperationFailed(OpFailureReason.Unknown);
-                if (!isRefused)
-                    MainThread.Post(() => SavingFailed?.Invoke());
-            }
-
-            isRefused = !succeeded;
         }
         finally
         {
@@ -183,7 +174,8 @@ public sealed partial class StoreService
         }
         catch (Exception exception)
         {
-            Log.Exception(exception.GetBaseException(), $"{LogTag}: Could not save [{string.Join(", ", states.Keys)}]");
+            // Not an error: while the game starts, that would keep the player out of it.
+            Log.Warning($"{LogTag}: Could not save [{string.Join(", ", states.Keys)}]: {exception.GetBaseException().Message}");
             SetOperationFailed(OpFailureReason.Unknown);
             return exception;
         }
