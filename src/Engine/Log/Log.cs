@@ -40,6 +40,13 @@ public static class Log
     {
         var where = concerns is Component component ? $"{component.GetType().Name} on {component.OwnerOrNull}: "
             : concerns is null ? "" : $"{concerns}: ";
+        if (exception is DefinitionException)
+        {
+            // It says itself which file is wrong, and where.
+            Book?.Write(new LogLine(LogLevel.Exception, where + exception.Message, null));
+            return;
+        }
+
         var cause = exception.GetBaseException();
         Book?.Write(cause == exception
             ? new LogLine(LogLevel.Exception, where + Describe(exception), exception.StackTrace)

@@ -80,7 +80,7 @@ public sealed class StoryManager : Component
     /// <summary>The missions name things of the merge board.</summary>
     private void OnMergeGridSetup(MergeGridSetupEvent e)
     {
-        var content = StoryContent.Load(e.AvailableMergeTrees);
+        var content = AuthoredContent.Instance?.Story ?? StoryContent.Load(e.AvailableMergeTrees);
         StoryModel ??= content.Story;
         DevelopmentStoryModel ??= content.Drafts;
         companionMissionModel = content.CompanionMissions;

@@ -57,6 +57,29 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void AWrongWordInTheStoryStopsTheStartAndSaysWhereItStands()
+    {
+        var folder = Path.Combine(Player.DataFolder, "more");
+        Directory.CreateDirectory(Path.Combine(folder, "chapters"));
+        File.WriteAllText(Path.Combine(folder, "chapters", "C009.json"), """
+            {
+              "ChapterTitle": "The Missing Page"
+            }
+            """);
+        Assets.AddFolder(folder);
+        AllowLocation();
+        game.Start();
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+
+        Player.Until(() => Player.Sees("Something went wrong"));
+        var fault = Player.LogLines.Single(line => line.Level >= LogLevel.Error);
+        Assert.Contains("chapters/C009.json, line 2, ChapterTitle", fault.Text);
+        Assert.Null(fault.Stack);
+        Assert.Null(Scenes.Find(SceneNames.Main));
+    }
+
+    [Fact]
     public void TheGameWaitsUntilThePhoneTellsItsLocation()
     {
         Phone.Location.IsSwitchedOn = false;

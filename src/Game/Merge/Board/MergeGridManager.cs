@@ -26,7 +26,7 @@ public sealed class MergeGridManager : Component
     /// <summary>The first one is the game's.</summary>
     public IReadOnlyList<MergeGridController> GetMergeGridControllers => mergeGrids;
 
-    private MergeContent Content => content ??= MergeContent.Load();
+    private MergeContent Content => content ??= AuthoredContent.Instance?.Merge ?? MergeContent.Load();
 
     public void Initialize()
     {
