@@ -67,12 +67,12 @@ public sealed class Backdrop : Graphic
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
     /// <summary>Keeps what lies behind.</summary>
-    internal void Take(SKImage behind, ImageStore images)
+    internal void Take(SKImage behind, in CanvasFrame frame)
     {
         TakeOver();
         isWanted = false;
-        stillPlace = images.Whole;
-        var blur = Blur * images.Unit;
+        stillPlace = frame.Pixels.ToSkia();
+        var blur = Blur * frame.Scale;
         coming = Task.Run(() => Soften(behind, blur));
     }
 

@@ -18,8 +18,7 @@ internal sealed class CanvasPen
     /// <param name="steps">What is drawn.</param>
     /// <param name="canvas">Where to.</param>
     /// <param name="part">In pixels.</param>
-    /// <param name="ground">What lies below all steps, if anything does.</param>
-    public void Draw(ReadOnlySpan<DrawStep> steps, SKCanvas canvas, SKRectI part, SKImage? ground)
+    public void Draw(ReadOnlySpan<DrawStep> steps, SKCanvas canvas, SKRectI part)
     {
         target = canvas;
         var depth = canvas.Save();
@@ -27,8 +26,6 @@ internal sealed class CanvasPen
         {
             canvas.ClipRect(part);
             canvas.Clear();
-            if (ground is not null)
-                canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default);
             foreach (ref readonly var step in steps)
             {
                 // What is begun has to be ended, wherever it is.

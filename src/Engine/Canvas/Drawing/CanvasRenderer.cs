@@ -13,37 +13,16 @@ internal sealed class CanvasRenderer
     private readonly Action<SKCanvas, SKRectI, int> drawStripe;
 
     /// <summary>What all cores draw now.</summary>
-    private (DrawList List, int Count, SKImage? Ground) job;
+    private (DrawList List, int Count) job;
 
     public CanvasRenderer(ImageStore images) => (this.images, drawStripe) = (images, DrawStripe);
 
     /// <summary>Draws a part of a picture anew.</summary>
     /// <param name="list">What is drawn.</param>
+    /// <param name="count">How many of its steps.</param>
     /// <param name="sheet">Where to.</param>
     /// <param name="part">In pixels.</param>
-    /// <param name="world">What lies below the tree, for those who look behind themselves.</param>
-    public void Draw(DrawList list, PixelSheet sheet, SKRectI part, SKImage? world)
-    {
-        for (var i = 0; i < list.Steps.Length; i++)
-        {
-            if (list.Steps[i].Subject is Backdrop still && still.Wants(images.Whole))
-                still.Take(LookBehind(list, i, world), images);
-        }
-
-        Draw(list, list.Steps.Length, sheet, part, ground: null);
-    }
-
-    /// <summary>A picture of the world and the first steps.</summary>
-    private SKImage LookBehind(DrawList list, int count, SKImage? world)
-    {
-        var place = images.Whole.ToPixels();
-        using var sheet = new PixelSheet(place.Right, place.Bottom);
-        Draw(list, count, sheet, place, world);
-        using var all = sheet.Copy();
-        return all.Subset(place);
-    }
-
-    private void Draw(DrawList list, int count, PixelSheet sheet, SKRectI part, SKImage? ground)
+    public void Draw(DrawList list, int count, PixelSheet sheet, SKRectI part)
     {
         foreach (ref var step in list.Steps[..count])
         {
@@ -53,7 +32,7 @@ internal sealed class CanvasRenderer
 
         if (plans.Count > 0)
             MakeImages();
-        job = (list, count, ground);
+        job = (list, count);
         sheet.Draw(part, drawStripe);
         job = default;
     }
@@ -69,5 +48,5 @@ internal sealed class CanvasRenderer
     }
 
     private void DrawStripe(SKCanvas canvas, SKRectI stripe, int core) =>
-        pens[core].Draw(job.List.Steps[..job.Count], canvas, stripe, job.Ground);
+        pens[core].Draw(job.List.Steps[..job.Count], canvas, stripe);
 }

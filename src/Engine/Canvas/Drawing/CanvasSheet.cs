@@ -18,6 +18,9 @@ internal sealed class CanvasSheet : IDisposable
     private DrawList next = new();
     private CanvasFrame frame;
 
+    /// <summary>The part of the picture in which this frame differs, as far as that is known.</summary>
+    private SKRectI changed;
+
     public PixelSheet Picture { get; private set; } = new(1, 1);
 
     /// <summary>Whether the frame that was read shows nothing of what lies below the tree.</summary>
@@ -39,18 +42,14 @@ internal sealed class CanvasSheet : IDisposable
     {
         var now = canvases.Frame.FitInto(new Vector2(width, height));
         canvases.Reader.Read(canvases.All, now, next);
-        changes.Clear();
+        changed = SKRectI.Empty;
         if (now == frame)
-        {
-            next.Compare(last, changes);
-        }
-        else
-        {
-            frame = now;
-            Picture.Dispose();
-            Picture = new PixelSheet(width, height);
-            changes.Add(Picture.Info.Rect);
-        }
+            return;
+        frame = now;
+        Picture.Dispose();
+        Picture = new PixelSheet(width, height);
+        last.Clear();
+        changed = Picture.Info.Rect;
     }
 
     /// <param name="canvases">What was read.</param>
@@ -58,10 +57,43 @@ internal sealed class CanvasSheet : IDisposable
     /// <returns>The part of the picture that changed; empty when nothing did.</returns>
     public SKRectI Draw(CanvasTree canvases, SKImage? world = null)
     {
-        foreach (var part in changes)
-            canvases.Renderer.Draw(next, Picture, part, world);
+        ReadOnlySpan<DrawStep> drawn = last.Steps;
+        for (var i = 0; canvases.Backdrops.Count > 0 && i < next.Steps.Length; i++)
+        {
+            if (next.Steps[i].Subject is not Backdrop still || !still.Wants(frame.Pixels.ToSkia()))
+                continue;
+            // The picture is what lies behind the still, once it shows no more than what is drawn before that.
+            var below = next.StepsBefore(i);
+            changed = changed.With(Draw(canvases.Renderer, drawn, below));
+            drawn = below;
+            still.Take(LookBehind(world), frame);
+        }
+
+        changed = changed.With(Draw(canvases.Renderer, drawn, next.Steps));
         (last, next) = (next, last);
+        return changed;
+    }
+
+    /// <summary>Draws what differs between two states of the picture.</summary>
+    private SKRectI Draw(CanvasRenderer renderer, ReadOnlySpan<DrawStep> before, Span<DrawStep> now)
+    {
+        changes.Clear();
+        DrawList.Compare(before, now, changes);
+        foreach (var part in changes)
+            renderer.Draw(next, now.Length, Picture, part);
         return changes.Bounds;
+    }
+
+    private SKImage LookBehind(SKImage? world)
+    {
+        var place = frame.Pixels.ToSkia().ToPixels();
+        if (world is null)
+            return Picture.Copy(place);
+        using var surface = SKSurface.Create(Picture.Info.WithSize(place.Width, place.Height));
+        using var tree = Picture.Copy(place);
+        surface.Canvas.DrawImage(world, -place.Left, -place.Top, SKSamplingOptions.Default);
+        surface.Canvas.DrawImage(tree, 0, 0, SKSamplingOptions.Default);
+        return surface.Snapshot();
     }
 
     public void Dispose() => Picture.Dispose();

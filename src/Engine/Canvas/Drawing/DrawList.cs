@@ -76,11 +76,17 @@ internal sealed class DrawList
         steps.Add(new DrawStep(StepKind.End, step.Bounds));
     }
 
-    /// <summary>Adds the pixels in which this frame differs from another.</summary>
-    public void Compare(DrawList before, ChangedArea changes)
+    /// <summary>The steps that lie below one of them, without layers and clips that only begin there.</summary>
+    public Span<DrawStep> StepsBefore(int index)
     {
-        ReadOnlySpan<DrawStep> old = before.Steps;
-        ReadOnlySpan<DrawStep> now = Steps;
+        while (index > 0 && Steps[index - 1].Kind is (StepKind.Layer or StepKind.Stencil or StepKind.Clip))
+            index--;
+        return Steps[..index];
+    }
+
+    /// <summary>Adds the pixels in which two pictures differ.</summary>
+    public static void Compare(ReadOnlySpan<DrawStep> old, ReadOnlySpan<DrawStep> now, ChangedArea changes)
+    {
         var same = old.CommonPrefixLength(now);
         old = old[same..];
         now = now[same..];
