@@ -89,7 +89,7 @@ public sealed class SavedGameTests : IDisposable
 
         game.Player.Until(() => game.Player.Sees("Nothing is being saved"), 30);
         game.Player.Tap("Okay");
-        game.Player.Until(() => game.Player.Sees(StoryController.LETS_GO));
+        game.Player.Until(() => game.Player.Sees("Skip"));
     }
 
     [Fact]
