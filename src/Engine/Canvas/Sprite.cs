@@ -91,9 +91,6 @@ public sealed class Sprite
         return new Sprite(key, recorder.EndRecording());
     }
 
-    /// <summary>The first SVG of a run takes a hundred times as long as the next: best read one while nobody waits.</summary>
-    internal static Task WarmUp() => Task.Run(() => Read("", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1 1'><path d='M0 0h1v1z'/></svg>"u8.ToArray()));
-
     /// <summary>An image of this size in pixels.</summary>
     internal SKImage Draw(Vector2 size) => SKImage.FromPicture(Drawing,
         new SKSizeI(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y))),

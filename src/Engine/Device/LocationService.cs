@@ -4,6 +4,10 @@ namespace Nimbara.Engine;
 public sealed class LocationService
 {
     private const double BetweenFixes = 1;
+
+    /// <summary>The phone remembers where it was, so the first one takes a moment only.</summary>
+    private const double FirstFix = 0.1;
+
     private const double MetresPerDegree = 111_320;
     private const double FarthestNorth = 85;
 
@@ -65,7 +69,7 @@ public sealed class LocationService
         if (Status is LocationStatus.Starting or LocationStatus.Running)
             return;
         Status = LocationStatus.Starting;
-        nextFix = Clock.RealTime + BetweenFixes;
+        nextFix = Clock.RealTime + FirstFix;
     }
 
     public void Stop() => Status = LocationStatus.Stopped;

@@ -18,11 +18,14 @@ public static class WindowHost
         using var _ = claim;
         EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
+        var rehearsal = Rehearsal.Begin();
         using var screen = WindowScreen.Open(options, reason =>
             log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: {reason}.", null)));
         if (screen is null)
             return 1;
 
+        // It uses what belongs to the main thread from here on.
+        Task.WaitAny(rehearsal);
         using var speaker = new Speaker();
         var runtime = new Runtime(new HostServices
         {

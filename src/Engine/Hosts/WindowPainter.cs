@@ -21,8 +21,6 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// <summary>When all of the window was drawn last.</summary>
     private double drawn = double.NegativeInfinity;
 
-    public WindowPainter() => Sprite.WarmUp();
-
     /// <returns>Whether there is something to present.</returns>
     public bool Draw(int width, int height)
     {

@@ -8,29 +8,34 @@ namespace Nimbara.AssetManagement;
 /// </summary>
 public sealed class InitContent : GameInitStep
 {
+    private Task<(AuthoredContent? Content, string Fault)>? loading;
+
+    /// <summary>It takes a while, so it begins before the first step.</summary>
+    protected override void OnCreated() => loading = MainThread.RunBeside(Load);
+
     protected override IEnumerator Run()
     {
-        string? fault = null;
-        var loading = MainThread.RunBeside(() =>
-        {
-            try
-            {
-                return AuthoredContent.Load();
-            }
-            catch (DefinitionException exception)
-            {
-                fault = exception.Message;
-                return null;
-            }
-        });
         yield return loading;
-        if (loading.Result is not { } content)
+        var (content, fault) = loading!.Result;
+        if (content is null)
         {
-            Fail(fault!);
+            Fail(fault);
             yield break;
         }
 
         Scenes.Spawn(new SceneObject("Content") { Components = { content } });
         Status = StepStatus.COMPLETE;
+    }
+
+    private static (AuthoredContent?, string) Load()
+    {
+        try
+        {
+            return (AuthoredContent.Load(), "");
+        }
+        catch (DefinitionException fault)
+        {
+            return (null, fault.Message);
+        }
     }
 }

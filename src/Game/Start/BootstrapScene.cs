@@ -44,8 +44,9 @@ public static class BootstrapScene
         var attribution = new LocalAttribution();
         var analytics = Step(new InitAnalyticsService { Attribution = attribution, Dependencies = [cloudStart, progress], TotalProgressPoints = 3 });
         Step(new InitAttribution { Attribution = attribution, Dependencies = [cloudStart, analytics], TotalProgressPoints = 3 });
-        var content = Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 });
-        Step(new InitContent { Dependencies = [content], TotalProgressPoints = 5 });
+        Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 });
+        // What is downloaded are things to be seen and heard: the rules come with the game.
+        Step(new InitContent { Dependencies = [preFlight], TotalProgressPoints = 5 });
         // Not after the download: it waits for what the download step tells, and would miss it.
         var permission = Step(new MandatoryPermissionRequestInitStep
         {

@@ -1,4 +1,5 @@
 using Nimbara.Generated.V1;
+using ProtoBuf;
 
 namespace Nimbara.StateManagement;
 
@@ -11,6 +12,9 @@ internal abstract class GameRecord(string title)
     public abstract string Key { get; }
 
     public abstract IGameState State { get; }
+
+    /// <summary>Makes the reader and the writer of its message, which takes a while.</summary>
+    public abstract void Prepare();
 
     /// <summary>The record as it is saved.</summary>
     public abstract object ToMessage();
@@ -39,6 +43,8 @@ internal sealed class GameRecord<TState, TMessage>(string title) : GameRecord(ti
     public override string Key => typeof(TMessage).Name;
 
     public override IGameState State => Current!;
+
+    public override void Prepare() => Serializer.PrepareSerializer<TMessage>();
 
     public override object ToMessage() => Current!.ToProtoBufV1();
 

@@ -71,6 +71,17 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     public LeaderboardsState LeaderboardsState { get => leaderboards.Current!; set => leaderboards.Current = value; }
     public AchievementsState AchievementsState { get => achievements.Current!; set => achievements.Current = value; }
 
+    /// <summary>They are needed as soon as the start has shown its first picture.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Task.Run(() =>
+        {
+            foreach (var record in Records)
+                record.Prepare();
+        });
+    }
+
     /// <summary>Puts the records of a new game in place of all others, without saving them.</summary>
     public void NewState()
     {

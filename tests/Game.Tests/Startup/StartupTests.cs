@@ -67,10 +67,7 @@ public sealed class StartupTests : IDisposable
             }
             """);
         Assets.AddFolder(folder);
-        AllowLocation();
         game.Start();
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
 
         Player.Until(() => Player.Sees("Something went wrong"));
         var fault = Player.LogLines.Single(line => line.Level >= LogLevel.Error);
