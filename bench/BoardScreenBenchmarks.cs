@@ -46,6 +46,10 @@ public class BoardScreenBenchmarks
         board.Dispose();
     }
 
+    /// <summary>What the game itself takes: 0.5 ms at most, and no memory.</summary>
+    [Benchmark]
+    public void FrameWithoutDrawing() => board.Player.Frame();
+
     [Benchmark]
     public void Frame()
     {

@@ -2,13 +2,16 @@ using BenchmarkDotNet.Attributes;
 
 namespace Nimbara.Bench;
 
-/// <summary>The cost of a frame by the number of objects: half of them only stand there, half move in every frame.</summary>
+/// <summary>
+/// The cost of a frame by the number of objects: half of them only stand there, half move in every frame. An empty one
+/// should take 5 µs, and none may allocate anything.
+/// </summary>
 [MemoryDiagnoser]
 public class FrameBenchmarks
 {
     private HeadlessPlayer player = null!;
 
-    [Params(100, 1000, 10000)]
+    [Params(0, 100, 1000, 10000)]
     public int Objects { get; set; }
 
     [GlobalSetup]

@@ -33,7 +33,8 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
 
     protected AndroidNotificationsPlatform? Platform { get; private set; }
 
-    private bool Queues => Settings.HasFlag(OperationSettings.Queue);
+    // Asked in every frame, where HasFlag would leave a box behind.
+    private bool Queues => (Settings & OperationSettings.Queue) != 0;
 
     /// <param name="channels">The first one is for notifications that name none.</param>
     public bool Initialize(NotificationChannel[] channels)
