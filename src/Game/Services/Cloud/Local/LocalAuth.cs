@@ -42,7 +42,15 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
 
     private ICloudUser Become(LocalAccounts.Account account)
     {
-        WholeFile.Write(SessionFile, JsonSerializer.SerializeToUtf8Bytes(account));
+        try
+        {
+            WholeFile.Write(SessionFile, JsonSerializer.SerializeToUtf8Bytes(account));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Who is signed in is not known any more after the game: {exception.Message}");
+        }
+
         (user, hasRead) = (new User(this, account), true);
         StateChanged?.Invoke();
         return user;

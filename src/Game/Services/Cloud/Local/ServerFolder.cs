@@ -7,23 +7,52 @@ internal sealed class ServerFolder(Func<string> path)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
+    /// <summary>What the disk refused holds until the game ends, so that one can play all the same.</summary>
+    private readonly Dictionary<string, byte[]> unwritten = [];
+
     /// <summary>Works on what a file holds while nobody else does, and keeps what has changed. Work that fails changes nothing.</summary>
     public TResult Use<TContent, TResult>(string name, Func<TContent, TResult> work) where TContent : new()
     {
-        var file = Path.Combine(path(), $"{name}.json");
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var claim = Claim();
-        var before = File.Exists(file) ? File.ReadAllBytes(file) : null;
-        var content = before is null ? new TContent() : JsonSerializer.Deserialize<TContent>(before)!;
-        var result = work(content);
-        var after = JsonSerializer.SerializeToUtf8Bytes(content);
-        if (before is null || !after.AsSpan().SequenceEqual(before))
-            WholeFile.Write(file, after);
-        return result;
+        lock (unwritten)
+        {
+            using var claim = Claim();
+            var file = Path.Combine(path(), $"{name}.json");
+            var before = unwritten.GetValueOrDefault(name) ?? (File.Exists(file) ? File.ReadAllBytes(file) : null);
+            var content = before is null ? new TContent() : JsonSerializer.Deserialize<TContent>(before)!;
+            var result = work(content);
+            var after = JsonSerializer.SerializeToUtf8Bytes(content);
+            if (before is null || !after.AsSpan().SequenceEqual(before))
+                Write(name, file, after);
+            return result;
+        }
     }
 
-    private FileStream Claim()
+    private void Write(string name, string file, byte[] content)
     {
+        try
+        {
+            WholeFile.Write(file, content);
+            unwritten.Remove(name);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} could not be written: {exception.Message}");
+            unwritten[name] = content;
+        }
+    }
+
+    /// <summary>Keeps other games out; null where nothing can be written.</summary>
+    private FileStream? Claim()
+    {
+        try
+        {
+            Directory.CreateDirectory(path());
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+
         for (var waited = System.Diagnostics.Stopwatch.StartNew(); ; Thread.Sleep(2))
         {
             try
@@ -33,6 +62,10 @@ internal sealed class ServerFolder(Func<string> path)
             catch (IOException) when (waited.Elapsed < patience)
             {
                 // Another game is at work; it takes milliseconds.
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                return null;
             }
         }
     }
