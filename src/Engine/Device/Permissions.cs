@@ -4,6 +4,7 @@ namespace Nimbara.Engine;
 public sealed class Permissions
 {
     public const string FineLocation = "android.permission.ACCESS_FINE_LOCATION";
+    public const string Camera = "android.permission.CAMERA";
     public const string PostNotifications = "android.permission.POST_NOTIFICATIONS";
 
     private readonly PhoneMemory memory;

@@ -4,7 +4,10 @@ namespace Nimbara.Engine;
 internal sealed class PhoneMemory
 {
     private KeptFile? file;
+    private const double TimeBetweenSaves = 0.5;
+
     private bool changed;
+    private double saved = double.NegativeInfinity;
 
     public double Latitude { get; set; } = 51.5;
     public double Longitude { get; set; } = -0.12;
@@ -24,17 +27,23 @@ internal sealed class PhoneMemory
 
     public void Change() => changed = true;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Once a frame. What changes in every frame, such as the compass, is written now and then.</summary>
     public void SaveChanges()
+    {
+        if (changed && Clock.RealTime - saved > TimeBetweenSaves)
+            Save();
+    }
+
+    private void Save()
     {
         if (changed)
             file?.Write(this);
-        changed = false;
+        (changed, saved) = (false, Clock.RealTime);
     }
 
     public void End()
     {
-        SaveChanges();
+        Save();
         file?.Finish();
     }
 }

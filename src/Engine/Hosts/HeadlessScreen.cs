@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -13,7 +14,14 @@ internal sealed class HeadlessScreen(Vector2 size) : Screen
 
     public override void SampleInput(InputState input) { }
 
-    public override void Draw() { }
+    public override void Draw() => Runtime.Current.Phone.Recorder.Film(Read);
 
     public override void Present() { }
+
+    public override SKImage Read()
+    {
+        using var sheet = new CanvasSheet();
+        sheet.Draw(Runtime.Current.Canvases, (int)size.X, (int)size.Y);
+        return sheet.Picture.Copy();
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -25,4 +26,7 @@ internal abstract class Screen
     public abstract void Draw();
 
     public abstract void Present();
+
+    /// <summary>The picture that was drawn last.</summary>
+    public abstract SKImage Read();
 }

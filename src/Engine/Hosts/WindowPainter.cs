@@ -38,6 +38,8 @@ internal sealed unsafe class WindowPainter : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Runtime.Current.World.Draw(width, height);
+        // What lies over the world, such as the button that ends the film, is no part of it.
+        Runtime.Current.Phone.Recorder.Film(() => ReadWindow(width, height));
         using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
         var changed = sheet.Draw(canvases, behind);
         texture.Update(sheet.Picture, changed);
@@ -64,6 +66,9 @@ internal sealed unsafe class WindowPainter : IDisposable
         Rlgl.DisableScissorTest();
         return true;
     }
+
+    /// <summary>What was drawn last, before it is presented.</summary>
+    public SKImage Read(int width, int height) => Runtime.Current.World.Cameras.Count == 0 ? sheet.Picture.Copy() : ReadWindow(width, height);
 
     private static SKImage ReadWindow(int width, int height)
     {

@@ -83,6 +83,8 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     public override void Draw() => isDrawn = IsSeen && painter.Draw((int)Size.X, (int)Size.Y);
 
+    public override SKImage Read() => painter.Read((int)Size.X, (int)Size.Y);
+
     public override void Present()
     {
         if (isDrawn)

@@ -51,7 +51,7 @@ public static class MainScene
             {
                 merge,
                 new MapScreen(world),
-                new SceneObject("AR view") { Components = { new GameModeView(GameMode.AR) } },
+                new CameraView(world, sky),
                 new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
             },
         };

@@ -37,14 +37,14 @@ public static class PopupTemplates
         PopupTemplate.For<LTOView, LTOController>(Kind.LTOPopup, static () => new LTOTemplate(), static (view, offers) => offers.BindView(view)),
         new(Kind.BuyEnergyPopup, static () => new BuyEnergyTemplate()),
         new(Kind.BuyGemsPopup, static () => new BuyGemsTemplate()),
+        PopupTemplate.For<PhotoCapturePreviewPopup, ScreenCaptureController>(Kind.PhotoCapturePreviewPopup, static () => new PhotoCapturePreviewTemplate(), static (view, controller) => view.Configure(controller)),
+        PopupTemplate.For<ScreenCapturePreviewPopup, ScreenCaptureController>(Kind.ScreenCapturePreviewPopup, static () => new ScreenCapturePreviewTemplate(), static (view, controller) => view.Configure(controller)),
+        new(Kind.NightTimeWarningPopup, static () => new NightTimeWarningTemplate()),
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
         Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
-        Later(Kind.ScreenCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
-        Later(Kind.PhotoCapturePreviewPopup, "characters/caleb_happy", "No film in the camera", "I can fly it. Somebody else has to load it."),
         Later(Kind.CreatureResearchLevelUpPopup, "characters/rohan_happy", "It knows you now", "I have drawn one more line round its name."),
-        Later(Kind.NightTimeWarningPopup, "characters/wolf_default", "Dark out there", "Watch your feet. The sky is not going anywhere."),
         Later(Kind.NewsPopup, "characters/mandy_default", "No news today", "Which, between us, took a good deal of work."),
         Later(Kind.ItemCheatPopup, "icons/settings", "Item workshop", "This bench is for the game's makers, and still empty."),
         Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),

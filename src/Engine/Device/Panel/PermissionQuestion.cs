@@ -21,6 +21,7 @@ internal sealed class PermissionQuestion : Element
     {
         Permissions.FineLocation => "know where you are",
         Permissions.PostNotifications => "send you notifications",
+        Permissions.Camera => "use the camera",
         _ => $"use {permission[(permission.LastIndexOf('.') + 1)..].ToLowerInvariant().Replace('_', ' ')}",
     };
 }

@@ -25,7 +25,7 @@ internal sealed class PhonePanel : Element
             Row(Entry("Network", () => phone.IsOnline ? "Connected" : "Cut off"),
                 PhoneLook.Switch("NetworkSwitch", () => phone.IsOnline, on => phone.IsOnline = on)),
             Row(Entry("Servers", () => Describe(phone.Servers)), SmallButton("Change", () => phone.Servers = After(phone.Servers))),
-            .. phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications])
+            .. phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications, Permissions.Camera])
                 .Select(permission => AllowRow(phone.Permissions, permission)),
             Entry("Notifications", () => NextOf(phone.Notifications)),
         ]);

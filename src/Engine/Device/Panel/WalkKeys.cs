@@ -16,8 +16,8 @@ internal sealed class WalkKeys(LocationService location) : Component
 
     protected override void OnUpdate()
     {
-        // Without a world in sight, the keys belong to whatever is.
-        var way = Camera.Main is null || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : new Vector2(
+        // Without a world in sight, the keys belong to whatever is; through the camera, they turn the phone.
+        var way = Camera.Main is null || Device.Camera.IsOn || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : new Vector2(
             Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
         if (way != Vector2.Zero)
         {

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Nimbara.Engine;
+
+/// <summary>How the player turns the phone while they look through its camera: by dragging the picture, or with the arrow keys.</summary>
+internal sealed class PhoneGrip(Phone phone)
+{
+    private const float DegreesPerWidth = 50;
+    private const float DegreesPerSecond = 60;
+
+    private static readonly (Key Key, Vector2 Turn)[] keys =
+        [(Key.Left, new(-1, 0)), (Key.Right, new(1, 0)), (Key.Up, new(0, -1)), (Key.Down, new(0, 1))];
+
+    private Vector2? last;
+
+    /// <summary>Once a frame.</summary>
+    public void Advance()
+    {
+        if (!phone.Camera.IsOn)
+        {
+            last = null;
+            return;
+        }
+
+        var turn = Vector2.Zero;
+        foreach (var (key, direction) in keys)
+            turn += Keys.IsDown(key) ? direction * DegreesPerSecond * Clock.RealDelta : default;
+        // What begins on a button belongs to the game.
+        if (Pointer.WentDown && Canvas.HitAll(Pointer.Position).Count == 0)
+            last = Pointer.Position;
+        if (last is { } before && Pointer.IsDown)
+        {
+            turn += new Vector2(before.X - Pointer.Position.X, Pointer.Position.Y - before.Y) / Canvas.ScreenSize.X * DegreesPerWidth;
+            last = Pointer.Position;
+        }
+        else
+        {
+            last = null;
+        }
+
+        if (turn != default)
+            phone.Turn(phone.Gyroscope.Yaw + turn.X, Math.Clamp(phone.Gyroscope.Pitch + turn.Y, -89, 80));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Nimbara.ScreenRecording;
+
+/// <summary>What was just taken, large, and what becomes of it.</summary>
+public abstract class CapturePreview : PopupFrame
+{
+    private const float Foot = 112;
+
+    protected CapturePreview(bool isFilm, PushButton other)
+    {
+        Print = new Panel("Print")
+        {
+            Size = new(892, 1640), Offset = new(0, 66), Angle = isFilm ? 0 : -2,
+            Surface = { Corner = isFilm ? 40 : 18, Fill = isFilm ? Palette.Ink : Color.White },
+            Children =
+            {
+                new Element("Picture")
+                {
+                    Margin = isFilm ? new(14) : new(34, 34, 34, Foot), Components = { new Shape { Corner = isFilm ? 28 : 8, Fill = Palette.Ink }, new Mask() },
+                    Children = { new Element { Margin = 0, Components = { Picture } } },
+                },
+            },
+        };
+        (other.Grow, Save.Grow, other.Size, Save.Size) = (1, 1, new(0, 138), new(0, 138));
+        Show(Print, new Label());
+        Children.Add(new Element("Actions")
+        {
+            Along = Side.Bottom, Size = new(-96, 138), Offset = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { other, Save },
+        });
+    }
+
+    protected Panel Print { get; }
+
+    protected Picture Picture { get; } = new() { Fit = PictureFit.Cover };
+
+    protected PushButton Save { get; } = new("Save") { Icon = "icons/save" };
+
+    /// <summary>Once in a showing.</summary>
+    protected void ShowSaved() => (Save.Label.Text, Save.Icon, Save.Interactable) = ("SAVED", "icons/check", false);
+}

@@ -1,0 +1,68 @@
+namespace Nimbara.ScreenRecording;
+
+/// <summary>Lets the finger on the capture button begin and end a film, and ends it when it is as long as it may be.</summary>
+public sealed class RecordingButton(ScreenCaptureController controller, CaptureButton button) : Component, IPress, IRelease
+{
+    private float longest = 10;
+    private float filmed;
+    private bool isHeld, isFilming;
+
+    void IPress.OnPress(PointerEvent pointer)
+    {
+        isHeld = true;
+        controller.OnRecordingButtonPressed();
+    }
+
+    void IRelease.OnRelease(PointerEvent pointer)
+    {
+        if (!isHeld)
+            return;
+        isHeld = false;
+        controller.OnRecordingButtonReleased();
+        End();
+    }
+
+    protected override void OnCreated()
+    {
+        controller.OnMaximumVideoDurationRetrieved += seconds => longest = seconds;
+        controller.OnRecordingPreparedToStart += OnPrepared;
+        controller.OnRecordingStart += OnRecording;
+        controller.OnRecordingExit += OnExit;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isFilming)
+            return;
+        filmed += Clock.Delta;
+        button.Filmed = filmed / longest;
+        if (filmed >= longest)
+            End();
+    }
+
+    protected override void OnDisabled() => isHeld = false;
+
+    /// <summary>Who let go meanwhile does not want a film any more.</summary>
+    private void OnPrepared()
+    {
+        if (isHeld)
+            controller.StartRecording();
+    }
+
+    private void OnRecording()
+    {
+        (isFilming, filmed) = (true, 0);
+        if (!isHeld)
+            End();
+    }
+
+    private void OnExit() => (isFilming, button.Filmed) = (false, null);
+
+    private void End()
+    {
+        if (!isFilming)
+            return;
+        isFilming = false;
+        controller.StopRecording();
+    }
+}

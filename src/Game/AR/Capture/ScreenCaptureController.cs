@@ -1,0 +1,170 @@
+using System.Collections;
+
+namespace Nimbara.ScreenRecording;
+
+/// <summary>A tap takes a photo of the screen; held for a moment, the button films. Both are shown before they are kept.</summary>
+public sealed partial class ScreenCaptureController(Camera arCamera) : Component
+{
+    private const string LOG_TAG = "<color=green>[ScreenCaptureController]</color> ";
+    private const string VIDEO_CAPTURE_TYPE = "video";
+    private const string PHOTO_CAPTURE_TYPE = "photo";
+    private const string FIELD_PHOTO_NAME = "FieldPhoto";
+    private const float HoldForVideo = 1.5f;
+
+    private readonly Subscriptions subscriptions = new();
+    private bool isRecordingButtonPressed;
+    private float holdTime;
+    private CreatureController? arLockedCreatureController;
+    private ScreenshotMetadata? screenshotMetadata;
+
+    public event Action? OnRecordingUnsupported;
+
+    /// <summary>The player's answers are there; <see cref="StartRecording"/> may follow.</summary>
+    public event Action? OnRecordingPreparedToStart;
+
+    public event Action? OnRecordingStart;
+
+    /// <summary>However it ended.</summary>
+    public event Action? OnRecordingExit;
+
+    public event Action<float>? OnMaximumVideoDurationRetrieved;
+
+    /// <summary>The button is a film's.</summary>
+    public bool IsVideoRecording { get; private set; }
+
+    public ScreenPicture? PhotoCapturedTexture { get; private set; }
+
+    /// <summary>Without its ending.</summary>
+    public string PhotoUrl { get; private set; } = "";
+
+    private static bool IsScreenRecordingEnabled => ConfigService.Read<bool>(ConfigKey.EnableScreenRecording);
+
+    public void OnRecordingButtonPressed() => isRecordingButtonPressed = true;
+
+    public void OnRecordingButtonReleased()
+    {
+        var wasVideo = IsVideoRecording;
+        (isRecordingButtonPressed, holdTime) = (false, 0);
+        if (wasVideo)
+        {
+            IsVideoRecording = false;
+            return;
+        }
+
+        Log.Info("Take Screenshot");
+        Run(TakePhoto());
+    }
+
+    /// <summary>Takes everything that lies over the picture away, or brings it back.</summary>
+    public void ToggleGameUI(bool toggle)
+    {
+        EventManager.TriggerEvent(new CoreHideUIEvent(!toggle));
+        EventManager.TriggerEvent(new CoreToggleRenderPassFeatureEvent(toggle));
+    }
+
+    /// <returns>Whether the photo and what is known of it are both kept.</returns>
+    public bool SavePhoto()
+    {
+        if (PhotoCapturedTexture is not { } photo || screenshotMetadata is not { } metadata || PhotoUrl.Length == 0)
+            return false;
+        var (picture, text) = (PhotoUrl + ".png", PhotoUrl + ".json");
+        try
+        {
+            photo.SavePng(picture);
+            File.WriteAllText(text, metadata.ToJson());
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{LOG_TAG}The photo could not be saved: {exception.Message}");
+            RemovePhoto(picture, text);
+            return false;
+        }
+
+        EventManager.TriggerEvent(new ARScreenCapturedEvent(picture, metadata));
+        Log.Info($"Screenshot captured and saved at: {PhotoUrl}");
+        return true;
+    }
+
+    /// <summary>What is saved stays.</summary>
+    public void DiscardPhoto()
+    {
+        (PhotoUrl, screenshotMetadata, PhotoCapturedTexture) = ("", null, null);
+        EventManager.TriggerEvent(new ToggleArInstructions(true));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (IsScreenRecordingEnabled)
+            PrepareRecorder();
+        subscriptions.Add<ARTargetLockEvent>(e => arLockedCreatureController = e.targetedCreature);
+        subscriptions.Add<PopupOpenPhotoCapturePreviewEvent>(_ => ShowPreview(PopupTemplateType.PhotoCapturePreviewPopup, "Photo Capture popup", DiscardPhoto));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsScreenRecordingEnabled || !isRecordingButtonPressed || holdTime >= HoldForVideo)
+            return;
+        holdTime += Clock.Delta;
+        IsVideoRecording = holdTime >= HoldForVideo;
+        if (IsVideoRecording)
+            PrepareRecording();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (IsScreenRecordingEnabled)
+            ReleaseRecorder();
+        subscriptions.End();
+    }
+
+    private IEnumerator TakePhoto()
+    {
+        ToggleGameUI(false);
+        EventManager.TriggerEvent(new ToggleArInstructions(false));
+        yield return Wait.EndOfFrame;
+        PhotoCapturedTexture = ScreenPicture.Take();
+        CreateScreenshotMetadata();
+        EventManager.TriggerEvent(new PopupOpenPhotoCapturePreviewEvent());
+        ToggleGameUI(true);
+        AnalyticsService.Current.TrackCapture(PHOTO_CAPTURE_TYPE);
+    }
+
+    private void CreateScreenshotMetadata()
+    {
+        var creature = FindVisibleCreature();
+        var metadata = new ScreenshotMetadata();
+        if (creature is not null)
+        {
+            metadata.CreatureType = creature.CreatureType;
+            if (creature.View.Owner.GetInParents<CreatureAIView>()?.AiController is { } flight)
+                metadata.CreatureLocation = new PhotoLocation(flight.CreaturesLocation.Latitude, flight.CreaturesLocation.Longitude);
+        }
+
+        screenshotMetadata = metadata;
+        var name = FormattableString.Invariant($"{Clock.Now.Ticks}_{creature?.CreatureType.ToString() ?? FIELD_PHOTO_NAME}");
+        PhotoUrl = Path.Combine(Directory.CreateDirectory(GameParameters.Current.ScreenshotFolderPath).FullName, name);
+    }
+
+    /// <summary>The one that the tracker holds, if it is in the picture.</summary>
+    private CreatureController? FindVisibleCreature() =>
+        arLockedCreatureController is { } creature && creature.View.Exists()
+        && GraphicsUtil.IsScreenSpacePosOnScreen(arCamera.ToScreen(creature.View.Owner.Position)) ? creature : null;
+
+    private void ShowPreview(PopupTemplateType template, string id, Action closed) => EventManager.TriggerEvent(
+        new PopupShowEvent<ScreenCaptureController>(template, id: id, closeCallback: closed, popupData: new(this)));
+
+    private static void RemovePhoto(params ReadOnlySpan<string> files)
+    {
+        foreach (var file in files)
+        {
+            try
+            {
+                File.Delete(file);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{LOG_TAG}{file} is left: {exception.Message}");
+            }
+        }
+    }
+}

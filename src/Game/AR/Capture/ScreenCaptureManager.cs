@@ -1,0 +1,9 @@
+namespace Nimbara.ScreenRecording;
+
+/// <summary>Shows the button for photos and films where they are switched on.</summary>
+public sealed class ScreenCaptureManager(SceneObject screenRecordingUI) : Component
+{
+    public void ToggleScreenRecordingFeature() => screenRecordingUI.Active = !screenRecordingUI.Active;
+
+    protected override void OnEnabled() => screenRecordingUI.Active = ConfigService.Read<bool>(ConfigKey.EnableARScreenshotFeature);
+}

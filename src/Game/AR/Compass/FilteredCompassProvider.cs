@@ -1,0 +1,50 @@
+namespace Nimbara.AR;
+
+/// <summary>The phone's compass without its jitter: the mean of the last readings.</summary>
+[ExecutionOrder(-100)]
+public sealed class FilteredCompassProvider : Component
+{
+    private const float NorthernEdge = 60;
+
+    private float[]? headingSamples;
+    private int currentSampleIndex;
+    private float runningSum;
+    private float previousCompassValue;
+
+    public int SampleCount { get; init; } = 10;
+
+    /// <summary>In degrees; about north it can leave 0 to 360 a little.</summary>
+    public float TrueHeading { get; private set; }
+
+    public float RawTrueHeading { get; private set; }
+
+    public bool HasReading => headingSamples is not null;
+
+    protected override void OnUpdate() => Read(Device.Location.Heading);
+
+    internal void Read(float heading)
+    {
+        RawTrueHeading = heading;
+        if (headingSamples is null)
+        {
+            headingSamples = new float[SampleCount];
+            Array.Fill(headingSamples, heading);
+            (runningSum, previousCompassValue) = (heading * SampleCount, heading);
+        }
+
+        // Over north the older readings go along, or the mean would spin round.
+        var turns = (previousCompassValue, heading) switch
+        {
+            ( > 360 - NorthernEdge, >= 0 and < NorthernEdge) => -360,
+            ( >= 0 and < NorthernEdge, > 360 - NorthernEdge) => 360,
+            _ => 0,
+        };
+        for (var i = 0; turns != 0 && i < SampleCount; i++)
+            headingSamples[i] += turns;
+        previousCompassValue = heading;
+        runningSum += turns * SampleCount + heading - headingSamples[currentSampleIndex];
+        headingSamples[currentSampleIndex] = heading;
+        currentSampleIndex = (currentSampleIndex + 1) % SampleCount;
+        TrueHeading = runningSum / SampleCount;
+    }
+}

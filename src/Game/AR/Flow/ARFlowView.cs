@@ -1,0 +1,214 @@
+using System.Collections;
+
+namespace Nimbara.AR;
+
+/// <summary>Leads the player from the permission to the first giant in the camera's picture.</summary>
+public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibrationManager) : Component
+{
+    public const string SAFE_AREA = "Ensure you are in a safe area,\nwith room to move around!";
+    public const string POINT_AT_SKY = "Point your device at the sky.";
+    public const string CALIBRATION_SUCCEEDED = "Look around to find a sky creature!";
+    public const string CALIBRATION_FAILED = "Your device couldn't detect the sky.";
+    public const string CLEAR_VIEW_SKY = "Find a clear view of the sky!";
+    public const string MANUAL_CALIBRATE_INSTRUCTION = "Tap on the sky to manually calibrate!";
+    public const string PERMISSIONS_TITLE = "Camera Permissions Needed";
+    public const string PERMISISONS_DESCRIPTION = "You need to enable camera permissions to use AR mode!";
+    public const string PERMISSIONS_BUTTON_TEXT = "Go To Settings";
+    public const string PERMISSIONS_POPUP_ID = "cameraPermissions";
+
+    private const float FadeTime = 0.25f;
+
+    private readonly Subscriptions subscriptions = new();
+    private bool waitingForPermissions;
+    private bool waitingToPointAtSky;
+    private bool hasLoaded;
+    private bool showARInstructions = true;
+    private Tween? fade;
+
+    public required Group LoadingCanvasGroup { get; init; }
+
+    public required SceneObject TryAgainButton { get; init; }
+
+    public required SceneObject ReticleAndTracker { get; init; }
+
+    public float DelayBeforeStartingInstructionsInSeconds { get; init; } = 2;
+
+    public void OnClickTryAgainButton()
+    {
+        HideInstruction();
+        TryAgainButton.Active = false;
+        skyOcclusionCalibrationManager.ResetCalibrationModeToAutomaticDetection();
+    }
+
+    public void Restart()
+    {
+        TryAgainButton.Active = false;
+        OnDisabled();
+        OnEnabled();
+    }
+
+    public void GoToMapMode() => EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+
+    public void OpenSettings()
+    {
+        if (ArCamera.IsAllowed)
+        {
+            Restart();
+            return;
+        }
+
+        GoToMapMode();
+        MobileDeviceUtil.SendUserToAppSettings();
+    }
+
+    public void PermissionsPopUpClosed()
+    {
+        if (ArCamera.IsAllowed)
+            Restart();
+        else
+            GoToMapMode();
+    }
+
+    /// <param name="instruction">What Penny says.</param>
+    /// <param name="expression">How she looks.</param>
+    /// <param name="timeToShow">In seconds; 0 until it is hidden.</param>
+    public void ShowInstruction(string instruction, ExpressionType expression, float timeToShow)
+    {
+        if (waitingForPermissions || !showARInstructions)
+            return;
+        EventManager.TriggerEvent(new TutorialShowInstructionEvent(default, instruction, CharacterType.PENNY, expression));
+        if (timeToShow > 0)
+            Run(HideAfter(timeToShow));
+    }
+
+    public void HideInstruction() => EventManager.TriggerEvent(new TutorialHideInstructionEvent());
+
+    public void ShowCameraPositionInstructions()
+    {
+        if (!showARInstructions)
+            return;
+        if (skyOcclusionCalibrationManager.CalibrationState is CalibrationState.Calibrated)
+        {
+            ShowInstruction(CALIBRATION_SUCCEEDED, ExpressionType.Happy, 3);
+        }
+        else if (SkyOcclusionCalibrationManager.IsFacingUp)
+        {
+            ShowInstruction(CLEAR_VIEW_SKY, ExpressionType.Happy, 0);
+        }
+        else
+        {
+            ShowInstruction(POINT_AT_SKY, ExpressionType.Worried, 0);
+            waitingToPointAtSky = true;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        ReticleAndTracker.Active = ConfigService.Read<bool>(ConfigKey.ShowARIntro);
+        TryAgainButton.Active = false;
+        subscriptions.Add<OnCalibrationResultsEvent>(e => OnCalibrated(e.IsSuccessful));
+        subscriptions.Add<OnCalibrationRetryEvent>(_ =>
+        {
+            StopLoading();
+            ShowCameraPositionInstructions();
+        });
+        subscriptions.Add<ToggleArInstructions>(e => showARInstructions = e.Toggle);
+        skyOcclusionCalibrationManager.OnWaitingForManualCalibration += OnWaitingForManualCalibration;
+        skyOcclusionCalibrationManager.OnFinishedWaitingForManualCalibration += HideInstruction;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!ArCamera.IsAllowed)
+            AskForCamera();
+        hasLoaded = false;
+        Run(Begin());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (waitingForPermissions && ArCamera.IsAllowed)
+        {
+            waitingForPermissions = false;
+            EventManager.TriggerEvent(new PopupCloseEvent(PERMISSIONS_POPUP_ID));
+            Restart();
+        }
+
+        if (!hasLoaded)
+            return;
+        var isFacingUp = SkyOcclusionCalibrationManager.IsFacingUp;
+        if (waitingToPointAtSky && isFacingUp)
+        {
+            waitingToPointAtSky = false;
+            HideInstruction();
+        }
+        else if (!waitingToPointAtSky && !isFacingUp)
+        {
+            ShowInstruction(POINT_AT_SKY, ExpressionType.Worried, 0);
+            waitingToPointAtSky = true;
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        StopLoading();
+        HideInstruction();
+    }
+
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        skyOcclusionCalibrationManager.OnWaitingForManualCalibration -= OnWaitingForManualCalibration;
+        skyOcclusionCalibrationManager.OnFinishedWaitingForManualCalibration -= HideInstruction;
+    }
+
+    private IEnumerator Begin()
+    {
+        if (!waitingForPermissions && !ArCamera.IsAllowed)
+            GoToMapMode();
+        HideInstruction();
+        LoadingCanvasGroup.Owner.Active = true;
+        LoadingCanvasGroup.Opacity = 1;
+        yield return Wait.Seconds(DelayBeforeStartingInstructionsInSeconds);
+        hasLoaded = true;
+        fade = Tweens.To(() => LoadingCanvasGroup.Opacity, value => LoadingCanvasGroup.Opacity = value, 0, FadeTime).Owner(this)
+            .OnCompleted(() => LoadingCanvasGroup.Owner.Active = false);
+        yield return Wait.Seconds(1);
+        ShowInstruction(SAFE_AREA, ExpressionType.Default, 0);
+        yield return Wait.Seconds(3);
+        ShowCameraPositionInstructions();
+    }
+
+    private void StopLoading()
+    {
+        StopRoutines();
+        fade?.Complete();
+        fade = null;
+    }
+
+    private IEnumerator HideAfter(float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        HideInstruction();
+    }
+
+    private void OnCalibrated(bool isSuccessful)
+    {
+        TryAgainButton.Active = !isSuccessful;
+        if (isSuccessful)
+            ShowInstruction(CALIBRATION_SUCCEEDED, ExpressionType.Happy, 3);
+        else
+            ShowInstruction(CALIBRATION_FAILED, ExpressionType.Default, 0);
+    }
+
+    private void OnWaitingForManualCalibration() => ShowInstruction(MANUAL_CALIBRATE_INSTRUCTION, ExpressionType.Default, 0);
+
+    private void AskForCamera()
+    {
+        waitingForPermissions = true;
+        HideInstruction();
+        EventManager.TriggerEvent(new PopupShowEvent(
+            title: PERMISSIONS_TITLE, id: PERMISSIONS_POPUP_ID, description: PERMISISONS_DESCRIPTION, buttonText: PERMISSIONS_BUTTON_TEXT,
+            successCallback: OpenSettings, closeCallback: PermissionsPopUpClosed, closeOnModalTap: false));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Nimbara.AR;
+
+/// <summary>At night there is no sky to be seen: says so, and shows the way back to the map.</summary>
+public sealed class ARStateUIIndicator(DynamicEnvironmentView dynamicEnvironmentView) : Component
+{
+    private TimeOfDay _timeOfDay;
+
+    public TimeOfDay TimeOfDay
+    {
+        get => _timeOfDay;
+        set
+        {
+            if (_timeOfDay == value)
+                return;
+            _timeOfDay = value;
+            WarnAtNight();
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        _timeOfDay = dynamicEnvironmentView.CurrentTimeOfDay;
+        WarnAtNight();
+    }
+
+    private void WarnAtNight()
+    {
+        if (_timeOfDay is TimeOfDay.Night)
+            EventManager.TriggerEvent(new PopupShowEvent(
+                PopupTemplateType.NightTimeWarningPopup, showCloseButton: false,
+                successCallback: static () => EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP))));
+    }
+}

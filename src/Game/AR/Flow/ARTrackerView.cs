@@ -1,0 +1,109 @@
+namespace Nimbara.AR;
+
+/// <summary>Points to the known giant that is nearest to where the phone looks: a ring round it, or arrows at the edge.</summary>
+/// <param name="arCamera">The world's eye.</param>
+/// <param name="canvasTransform">All of the screen.</param>
+public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Component
+{
+    private const float Unmoved = 1e-10f;
+
+    private readonly Subscriptions subscriptions = new();
+    private bool _wasOnScreenThisFrame;
+    private CreatureController? locked;
+
+    public required CreaturePointer DistanceArrows { get; init; }
+
+    public required CreatureRing TrackingRing { get; init; }
+
+    /// <summary>Fills while the phone is held still on a giant.</summary>
+    public required IReadOnlyList<Gauge> FillImage { get; init; }
+
+    /// <summary>Kept free at the edges, in units of the canvas.</summary>
+    public Vector2 Padding { get; init; } = new(50);
+
+    public float FillRate { get; private set; }
+
+    public float AngleTolerance { get; private set; }
+
+    public CreatureController? GetNearestCreature()
+    {
+        CreatureController? nearest = null;
+        var least = float.PositiveInfinity;
+        if (CreatureManager.Instance is not { } manager)
+            return null;
+        foreach (var creature in manager.SpawnedCreatures.Values)
+        {
+            if (!creature.View.Exists() || !creature.View.Owner.IsActiveInScene || creature.VisibilityState is not CreatureVisibilityState.UNLOCKED)
+                continue;
+            var angle = AngleTo(creature);
+            if (angle < least)
+                (least, nearest) = (angle, creature);
+        }
+
+        return nearest;
+    }
+
+    protected override void OnCreated()
+    {
+        var config = ConfigService.Read<ARTrackingConfig>(ConfigKey.AR_TrackingConfig);
+        (FillRate, AngleTolerance) = (config.FillRate, config.AngleTolerance);
+        subscriptions.Add<CoreChangeGameModeEvent>(_ => (_wasOnScreenThisFrame, locked) = (false, null));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var target = GetNearestCreature();
+        FollowNearestCreature(target);
+        TickTargetingProgress(target);
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    private void FollowNearestCreature(CreatureController? target)
+    {
+        if (target is null)
+        {
+            DistanceArrows.Active = TrackingRing.Owner.Active = false;
+            return;
+        }
+
+        var seen = arCamera.ToScreen(target.View.Owner.Position);
+        var point = Canvas.ToLocal(canvasTransform, new Vector2(seen.X, seen.Y));
+        // What lies behind is mirrored by the projection.
+        if (seen.Z < 0)
+            point = -point * 1000;
+        var half = canvasTransform.Rect.Size / 2 - Padding;
+        var clamped = Vector2.Clamp(point, -half, half);
+        var isLocked = GraphicsUtil.IsScreenSpacePosOnScreen(seen) && Vector2.DistanceSquared(point, clamped) < Unmoved;
+
+        TrackingRing.Owner.Active = isLocked;
+        DistanceArrows.Active = !isLocked;
+        if (isLocked != _wasOnScreenThisFrame || isLocked && locked != target)
+        {
+            (_wasOnScreenThisFrame, locked) = (isLocked, target);
+            EventManager.TriggerEvent(new ARTargetLockEvent(target));
+        }
+
+        var self = Element;
+        self.Offset = isLocked ? clamped : Vector2.Lerp(self.Offset, clamped, Math.Clamp(4 * Clock.Delta, 0, 1));
+        DistanceArrows.Direction = MathF.Atan2(clamped.Y, clamped.X) * 180 / MathF.PI;
+    }
+
+    private void TickTargetingProgress(CreatureController? target)
+    {
+        if (target is null)
+            return;
+        var step = FillRate * Clock.Delta * (AngleTo(target) <= AngleTolerance ? 1 : -1);
+        foreach (var gauge in FillImage)
+            gauge.Value = Math.Clamp(gauge.Value + step, 0, 1);
+    }
+
+    /// <summary>In degrees, from where the phone looks.</summary>
+    private float AngleTo(CreatureController creature)
+    {
+        var direction = creature.View.Owner.Position - arCamera.Owner.Position;
+        return direction.Length() < 0.00001f
+            ? 0
+            : MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(direction), arCamera.Owner.Forward), -1, 1)) * 180 / MathF.PI;
+    }
+}

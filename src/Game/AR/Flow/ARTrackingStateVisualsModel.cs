@@ -1,0 +1,11 @@
+namespace Nimbara.AR;
+
+/// <summary>How disturbed the picture is while the phone knows its place so well.</summary>
+public sealed class ARTrackingStateVisualsModel : Model
+{
+    public float ScrollBarDistortionStrength { get; init; } = 0.024f;
+    public float StaticNoiseStrength { get; init; }
+    public float DistortionNoiseStrength { get; init; }
+    public float ChromaticAbStrength { get; init; }
+    public float ChromaticAbDistortionStrength { get; init; }
+}

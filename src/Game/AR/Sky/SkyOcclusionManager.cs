@@ -1,0 +1,101 @@
+namespace Trelvane.SkyOcclusion;
+
+/// <summary>The way for all others to the search for the sky in the camera's picture.</summary>
+public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) : View
+{
+    private const string LOG_TAG = "<color=cyan>[Trelvane.AR]</color>: ";
+
+    private readonly SkyOcclusionController controller = new();
+
+    /// <summary>Seen until the camera's first picture is there.</summary>
+    public PixelTexture? StartupTexture { get; init; }
+
+    /// <summary>Off while something else stands in for the camera.</summary>
+    public bool UseCameraFeed { get; set; } = true;
+
+    public TrelvaneSkyOcclusionSettings Settings => settings;
+
+    public SkyOcclusionController Controller => controller;
+
+    public Material FinalCombineMaterial => settings.FinalCombineMaterial;
+
+    public SkyOcclusionMode OcclusionMode
+    {
+        get => controller.OcclusionMode;
+        set => controller.OcclusionMode = value;
+    }
+
+    public bool IsHorizonFadeEnabled
+    {
+        get => settings.IsHorizonFadeEnabled;
+        set => settings.IsHorizonFadeEnabled = value;
+    }
+
+    public SkyOcclusionProfile? CurrentOcclusionProfile => controller.CurrentOcclusionProfile;
+
+    public IReadOnlyList<SkyOcclusionProfile> OcclusionProfiles => settings.OcclusionProfiles;
+
+    public SkyOcclusionProfile? DefaultOcclusionProfiles => settings.DefaultOcclusionProfiles;
+
+    public bool HasCameraUpdatedThisFrame => controller.HasCameraUpdatedThisFrame;
+
+    public Texture? GetLatestCameraFrame() => FinalCombineMaterial.GetTexture(ShaderKeys.CAMERA_FEED);
+
+    public void OverrideCameraImageUpdated(PixelTexture image)
+    {
+        controller.OnCameraImageUpdated(image);
+        UseCameraFeed = false;
+    }
+
+    public void OverrideCameraImageUpdated(DrawnTexture image) => controller.OnCameraImageUpdated(image);
+
+    public void SetSkyOcclusionProfile(int index)
+    {
+        if (index >= 0 && index < OcclusionProfiles.Count)
+            controller.SetSkyOcclusionProfile(OcclusionProfiles[index]);
+        else
+            Log.Error(LOG_TAG + "Invalid Sky Occlusion Profile Index");
+    }
+
+    public void SetSkyOcclusionProfile(SkyOcclusionProfile profile) => controller.SetSkyOcclusionProfile(profile);
+
+    /// <summary>Seen until the camera's next picture arrives.</summary>
+    public void SetTestImage(PixelTexture image) => controller.OnCameraImageUpdated(image);
+
+    public void ClearTestImage() => controller.OnCameraImageUpdated((PixelTexture?)null);
+
+    protected override void OnCreated()
+    {
+        if (ARStateManager.IsARSupported())
+            Log.Info(LOG_TAG + "AR is Supported on this Device");
+        else
+            Log.Warning(LOG_TAG + "AR is <b>NOT</b> Supported on this Device!");
+        controller.Initialize(settings);
+        controller.BindView(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        OcclusionMode = SkyOcclusionMode.Normal;
+        Device.Camera.ImageArrived += controller.OnArCameraFrameReceived;
+        if (TrelvaneGraphicsManager.Instance is { } graphics)
+            graphics.OnScreenOrientationChanged += controller.OnScreenOrientationChanged;
+        controller.SetGlobalFloat(ShaderKeys.GAMMA_POWER_VALUE, 1);
+        controller.SetGlobalFloat(ShaderKeys.IMG_BRIGHTNESS, settings.Calibration.AutoCalBrightness);
+        controller.SetGlobalFloat(ShaderKeys.IMG_CONTRAST, settings.Calibration.AutoCalContrast);
+        controller.OnScreenOrientationChanged(Device.Orientation);
+        controller.FitToScreen();
+        controller.OnCameraImageUpdated((PixelTexture?)null);
+        controller.OnCameraImageUpdated(StartupTexture);
+    }
+
+    protected override void OnDisabled()
+    {
+        OcclusionMode = SkyOcclusionMode.Off;
+        Device.Camera.ImageArrived -= controller.OnArCameraFrameReceived;
+        if (TrelvaneGraphicsManager.Instance is { } graphics)
+            graphics.OnScreenOrientationChanged -= controller.OnScreenOrientationChanged;
+    }
+
+    protected override void OnLateUpdate() => controller.FinishFrame();
+}
