@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 /// <summary>How the player turns the phone while they look through its camera: by dragging the picture, or with the arrow keys.</summary>
 internal sealed class PhoneGrip(Phone phone)
 {
-    private const float DegreesPerWidth = 50;
+    private const float DegreesPerWidth = 70;
     private const float DegreesPerSecond = 60;
 
     private static readonly (Key Key, Vector2 Turn)[] keys =

@@ -3,6 +3,7 @@ namespace Nimbara.ScreenRecording;
 /// <summary>Lets the finger on the capture button begin and end a film, and ends it when it is as long as it may be.</summary>
 public sealed class RecordingButton(ScreenCaptureController controller, CaptureButton button) : Component, IPress, IRelease
 {
+    private readonly Subscriptions subscriptions = new();
     private float longest = 10;
     private float filmed;
     private bool isHeld, isFilming;
@@ -40,7 +41,13 @@ public sealed class RecordingButton(ScreenCaptureController controller, CaptureB
             End();
     }
 
-    protected override void OnDisabled() => isHeld = false;
+    protected override void OnEnabled() => subscriptions.Add<CoreHideUIEvent>(e => button.Opacity = e.Hide && !isFilming ? 0 : 1);
+
+    protected override void OnDisabled()
+    {
+        subscriptions.End();
+        isHeld = false;
+    }
 
     /// <summary>Who let go meanwhile does not want a film any more.</summary>
     private void OnPrepared()

@@ -15,6 +15,9 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
 
     public required CreatureRing TrackingRing { get; init; }
 
+    /// <summary>Told whether a giant is in the picture.</summary>
+    public event Action<bool>? Locked;
+
     /// <summary>Fills while the phone is held still on a giant.</summary>
     public required IReadOnlyList<Gauge> FillImage { get; init; }
 
@@ -81,6 +84,7 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
         if (isLocked != _wasOnScreenThisFrame || isLocked && locked != target)
         {
             (_wasOnScreenThisFrame, locked) = (isLocked, target);
+            Locked?.Invoke(isLocked);
             EventManager.TriggerEvent(new ARTargetLockEvent(target));
         }
 

@@ -36,7 +36,8 @@ public sealed class CreatureAIView : View
         if (AiController is not { } controller)
             return;
         if (Anchor is { } place)
-            Owner.Position = controller.MapRef.ToWorld(place);
+            // Through the camera, the whole sky is turned to where it truly stands.
+            Owner.LocalPosition = controller.MapRef.ToWorld(place);
         controller.UpdateState(Clock.Delta, isSmooth: true);
     }
 

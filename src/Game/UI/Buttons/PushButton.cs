@@ -8,6 +8,7 @@ namespace Nimbara.UI.Look;
 /// </summary>
 public sealed class PushButton : LippedButton
 {
+    private Picture? icon;
     private readonly Element text;
 
     public PushButton(string text, ButtonTone? tone = null) : base(text, tone ?? ButtonTone.Yellow)
@@ -27,10 +28,16 @@ public sealed class PushButton : LippedButton
     {
         set
         {
-            var picture = new Picture(value);
+            if (icon is not null)
+            {
+                icon.Key = value;
+                return;
+            }
+
+            icon = new Picture(value);
             if (value.StartsWith("icons/", StringComparison.Ordinal))
-                Ink(picture);
-            Accompany(new Element("Icon") { Size = new(Label.Style.Size * 1.25f), Components = { picture } }).MoveToBack();
+                Ink(icon);
+            Accompany(new Element("Icon") { Size = new(Label.Style.Size * 1.25f), Components = { icon } }).MoveToBack();
         }
     }
 
