@@ -1,0 +1,108 @@
+namespace Nimbara.Game.Tests.AR;
+
+/// <summary>The camera's view in the whole game, with the finger on its buttons.</summary>
+public sealed class CameraViewTests : IDisposable
+{
+    private readonly GameHarness game = GameHarness.Playing();
+
+    private HeadlessPlayer Player => game.Player;
+
+    private static ScreenCaptureController Capture => Scenes.Get<ScreenCaptureController>(includeInactive: true)!;
+
+    private string[] Photos => Directory.Exists(PhotoFolder) ? [.. Directory.GetFiles(PhotoFolder).Select(Path.GetExtension).Order()!] : [];
+
+    private string PhotoFolder => Path.Combine(Player.DataFolder, "Screenshots");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void WithoutTheCameraTheWayLeadsBackToTheMapOrToTheSettings()
+    {
+        Look();
+        Player.Until(() => Player.Sees(ARFlowView.PERMISSIONS_TITLE));
+        Player.Tap("Go To Settings");
+        Player.Until(() => Player.Phone.Pages.Open is not null);
+        Assert.Equal(GameMode.MAP, Scenes.Get<GameModeManager>()!.CurrentGameMode);
+        Player.Phone.Pages.Close();
+
+        Look();
+        Player.Until(() => Player.Sees(ARFlowView.PERMISSIONS_TITLE));
+        Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
+        Player.Until(() => Player.Sees(ARFlowView.POINT_AT_SKY), 15);
+        Assert.False(Player.Sees(ARFlowView.PERMISSIONS_TITLE));
+        Assert.True(Player.Phone.Camera.IsOn);
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Frame();
+        Assert.False(Player.Phone.Camera.IsOn);
+    }
+
+    [Fact]
+    public void APhotoIsKeptWithWhatIsKnownOfItOrNotAtAll()
+    {
+        LookUp();
+        Player.Tap("Capture");
+        Player.Until(() => Player.Sees("Save"));
+        Player.Tap("Discard");
+        Player.Until(() => !Player.Sees("Save"));
+        Assert.Empty(Photos);
+
+        ARScreenCapturedEvent? told = null;
+        EventManager.SubscribeEventListener<ARScreenCapturedEvent>(e => told = e);
+        Player.Tap("Capture");
+        Player.Until(() => Player.Sees("Save"));
+        Player.Tap("Save");
+        Assert.True(Player.Sees("SAVED"));
+        Assert.Equal([".json", ".png"], Photos);
+        Assert.EndsWith("_FieldPhoto.png", told!.ScreenCapturePath);
+        Assert.Contains("\"CreatureType\":0", File.ReadAllText(Path.ChangeExtension(told.ScreenCapturePath, ".json")));
+    }
+
+    [Fact]
+    public void APhotoThatCannotBeSavedSaysSoAndLeavesNothing()
+    {
+        LookUp();
+        Player.Tap("Capture");
+        Player.Until(() => Player.Sees("Save"));
+        Directory.CreateDirectory(Capture.PhotoUrl + ".json");
+        Player.Tap("Save");
+        Assert.False(Player.Sees("SAVED"));
+        Assert.DoesNotContain(".png", Photos);
+    }
+
+    [Fact]
+    public void AHeldButtonFilmsAndTheFilmIsPlayedAndKept()
+    {
+        LookUp();
+        var button = Canvas.ToWorld(Canvas.PlaceOnScreen(Player.Find("Capture")!).Center);
+        Player.Press(new(button.X, button.Y));
+        Player.Pass(4);
+        Assert.True(Player.Phone.Recorder.IsRecording);
+        Assert.False(Player.Sees("Calibrate"));
+        Player.Release();
+        Player.Until(() => Player.Sees("Share"));
+        Player.Until(() => Scenes.Get<FilmPlayer>() is { IsPlaying: true });
+
+        var film = Film.Open(Capture.VideoUrl)!;
+        Assert.Equal(15, film.FramesPerSecond);
+        Assert.InRange(film.Duration, 2, 3);
+        Assert.NotNull(film.At(1));
+
+        Player.Tap("Save");
+        Player.Until(() => Player.Sees("SAVED"));
+        Assert.Single(Directory.GetFiles(Path.Combine(Player.DataFolder, "Gallery")));
+        Assert.Empty(Photos);
+    }
+
+    private void Look()
+    {
+        new GameModeEventTrigger(GameMode.AR).TriggerEvent();
+        Player.Frame();
+    }
+
+    private void LookUp()
+    {
+        Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
+        Look();
+        Player.Pass(3.5);
+    }
+}
