@@ -40,7 +40,7 @@ public sealed class CameraView : SceneObject
         {
             session, state, new TrelvaneGraphicsManager(), occlusion, new ArCamera(occlusion, session, eye), analysis, calibration, compass,
             new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass },
-            new ARConfigManager(occlusion, world.Daylight), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Daylight),
+            new ARConfigManager(occlusion, world.Hours), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Hours),
             new ARTrackingStateVisualsView(state, quality.Pass, screen.Signal), flow, capture, new ScreenCaptureManager(screen.Capture),
             new ToggleRenderPassFeature(effects), new WithoutTopBar(),
         })
