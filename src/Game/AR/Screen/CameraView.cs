@@ -34,6 +34,8 @@ public sealed class CameraView : SceneObject
         tracker.Locked += isLocked => screen.Capture.IsCalled = isLocked;
         screen.Tracker.Components.Add(tracker);
 
+        // Wakes when it is first looked through.
+        Active = false;
         Components.Add(new GameModeView(GameMode.AR));
         Components.Add(new WorldView(world.Views, RenderMode.AR, origin));
         foreach (var component in new Component[]
