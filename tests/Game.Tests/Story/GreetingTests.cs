@@ -32,6 +32,7 @@ public sealed class GreetingTests : IDisposable
         player.Tap("Go Merge!");
         player.Pass(1);
         Assert.True(player.Sees("0 of 30") && player.Sees("Map"));
+        Assert.False(player.Sees("Settings"));
     }
 
     /// <summary>Whoever leaves in the middle of a conversation hears it from its beginning, and none twice that had ended.</summary>
