@@ -21,10 +21,10 @@ public sealed partial class StoryController
 
         if (!StoryState.TryFindMission(mission.MissionID, out var entry))
             Log.Warning($"Could not find state for mission with id {mission.MissionID}");
-        if (entry is { IsBeingIntroduced: true } && waiting is not null)
+        if (entry is { IsBeingIntroduced: true })
         {
             // Whoever asks need not wait to be told.
-            waiting.Stop();
+            waiting?.Stop();
             waiting = null;
             PlayNextCutscene();
             return;
