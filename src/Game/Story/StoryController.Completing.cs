@@ -45,6 +45,7 @@ public sealed partial class StoryController
 
         // Saved before the price is taken: a crash in between costs the player nothing.
         entry.Status = StoryStateEnum.COMPLETE;
+        isFirstMission = false;
         Save();
         wallet.SpendCurrency(mission.Requirement, RewardManager.MissionContext, "", showPopUpIfPurchaseFails: false);
         AnalyticsService.Current.TrackMissionCompleted(mission.MissionType.ToString());
