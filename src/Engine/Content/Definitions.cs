@@ -64,7 +64,7 @@ public static class Definitions
         if (type.Type.Namespace != "System.Numerics" && type.Type != typeof(Vector2Int))
             return;
         foreach (var coordinate in type.Properties)
-            coordinate.IsRequired = true;
+            coordinate.IsRequired = coordinate.Set is not null;
     }
 
     /// <summary>Lists that a class makes itself and does not let be replaced are filled.</summary>

@@ -46,13 +46,15 @@ public static class MainScene
                 new SaveWarning(),
                 new AuthFlowManager(),
                 new DamageNotice(),
+                new DexManager(),
+                new CreatureLevelUpManager(),
             },
             Children =
             {
                 merge,
                 new MapScreen(world),
                 new CameraView(world, sky),
-                new SceneObject("Drone view") { Components = { new GameModeView(GameMode.DRONE) } },
+                new DroneScreen(world),
             },
         };
 

@@ -32,6 +32,9 @@ public static class PopupTemplates
         PopupTemplate.For<AuthFlowView, AuthFlowController>(Kind.AuthPopup, static () => new SignInTemplate(), static (view, controller) => controller.BindView(view)),
         PopupTemplate.For<LeaderboardView, LeaderboardController>(Kind.LeaderboardPopup, static () => new LeaderboardTemplate(), static (view, controller) => controller.BindView(view)),
         PopupTemplate.For<LeaderboardResultsView, LeaderboardController>(Kind.LeaderboardResultsPopup, static () => new LeaderboardResultsTemplate(), static (view, controller) => controller.ConfigureResultsView(view)),
+        PopupTemplate.For<DexView, DexController>(Kind.DexPopup, static () => new DexPopup(), static (view, guide) => guide.BindView(view)),
+        PopupTemplate.For<CreatureResearchLevelUpPopupView, CreatureResearchLevelUpPopupData>(
+            Kind.CreatureResearchLevelUpPopup, static () => new CreatureResearchLevelUpPopupTemplate(), static (view, data) => view.Configure(data)),
 
         PopupTemplate.For<ShopView, ShopController>(Kind.ShopPopup, static () => new ShopTemplate(), static (view, shop) => shop.BindView(view)),
         PopupTemplate.For<LTOView, LTOController>(Kind.LTOPopup, static () => new LTOTemplate(), static (view, offers) => offers.BindView(view)),
@@ -43,8 +46,6 @@ public static class PopupTemplates
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
-        Later(Kind.DexPopup, "characters/sunny_happy", "The field guide is still wet", "I am colouring it in. Giants take a lot of blue."),
-        Later(Kind.CreatureResearchLevelUpPopup, "characters/rohan_happy", "It knows you now", "I have drawn one more line round its name."),
         Later(Kind.NewsPopup, "characters/mandy_default", "No news today", "Which, between us, took a good deal of work."),
         Later(Kind.ItemCheatPopup, "icons/settings", "Item workshop", "This bench is for the game's makers, and still empty."),
         Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),

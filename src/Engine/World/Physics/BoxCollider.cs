@@ -12,6 +12,8 @@ public sealed class BoxCollider : Collider
 
     public Vector3 Size { get; set; } = Vector3.One;
 
+    public override Bounds Bounds => Bounds.Around(Center, Vector3.Abs(Size) / 2, Owner.WorldMatrix);
+
     internal override void Place()
     {
         Middle = Vector3.Transform(Center, Owner.WorldMatrix);

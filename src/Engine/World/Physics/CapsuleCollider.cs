@@ -19,6 +19,15 @@ public sealed class CapsuleCollider : Collider
 
     public float Radius { get; set; } = 0.5f;
 
+    public override Bounds Bounds
+    {
+        get
+        {
+            Place();
+            return new Bounds(Vector3.Min(from, to) - new Vector3(Thickness), Vector3.Max(from, to) + new Vector3(Thickness));
+        }
+    }
+
     internal override void Place()
     {
         var axis = Vector3.Normalize(Axis);

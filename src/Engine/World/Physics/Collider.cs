@@ -13,6 +13,16 @@ public abstract class Collider : Component
     /// <summary>Lies still: two that do never meet, which spares much looking.</summary>
     public bool Rests { get; set; }
 
+    /// <summary>The room that it takes in the world, where it stands now.</summary>
+    public virtual Bounds Bounds
+    {
+        get
+        {
+            Place();
+            return new Bounds(Middle - new Vector3(Reach), Middle + new Vector3(Reach));
+        }
+    }
+
     /// <summary>The middle of where it stands, since it was last placed.</summary>
     internal Vector3 Middle { get; private protected set; }
 

@@ -6,7 +6,13 @@ public abstract class CreatureResearchEvents : CatalogueEvent;
 /// <summary>A research flight ended.</summary>
 public sealed class ResearchCompleteEvent(int researchScore, CreatureType creatureType) : CreatureResearchEvents
 {
+    public ResearchCompleteEvent(int researchScore, CreatureView creature) : this(researchScore, creature.CreatureType) => Creature = creature;
+
     public int ResearchScore { get; } = researchScore;
+
+    /// <summary>The one that was researched; null when no drone flew.</summary>
+    public CreatureView? Creature { get; }
+
     public CreatureType CreatureType { get; } = creatureType;
 }
 

@@ -55,10 +55,10 @@ public class PopupFrame : Element
         panel.Children.Add(CloseButton);
     }
 
-    /// <summary>A panel of its own make, which has a place for the closing button.</summary>
-    protected void Show(Panel panel, Label title, RoundButton close)
+    /// <summary>A panel of its own make, which has a place for the closing button, or none.</summary>
+    protected void Show(Panel panel, Label title, RoundButton close, PushButton? accept = null)
     {
-        ShowPanel(panel, title, null, null, close, null);
+        ShowPanel(panel, title, null, null, close, accept);
         panel.Components.Add(new PopIn());
     }
 

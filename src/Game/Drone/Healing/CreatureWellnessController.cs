@@ -1,0 +1,183 @@
+namespace Nimbara.CreatureWellness;
+
+/// <summary>
+/// One healing: each scanned target takes wellies and gives health. It ends when the creature is well, when the wellies
+/// are used up, or when the drone has to go.
+/// </summary>
+public sealed class CreatureWellnessController : Controller<CreatureWellnessModel, CreatureWellnessView>
+{
+    private const string LOG_TAG = "<color=grey>CreatureWellness</color>: ";
+
+    private readonly Subscriptions subscriptions = new();
+    private CreatureHealthView creatureHealthView = null!;
+
+    /// <summary>The creature's level when the drone came.</summary>
+    private int previousHealth;
+
+    private int welliesInFlight;
+    private int healingsUnderWay;
+    private bool isCured;
+    private bool isOutOfWellies;
+    private bool isScanningFinished;
+    private bool isOver;
+
+    public CreatureController SelectedCreature { get; private set; } = null!;
+
+    private static int CostPerScan => GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+
+    private static float Balance => CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0;
+
+    private CreatureHealth Health => SelectedCreature.CreatureHealth;
+
+    public void Configure(CreatureController creature, CreatureWellnessView view, CreatureHealthView healthView, bool isInTutorial)
+    {
+        (SelectedCreature, creatureHealthView, previousHealth) = (creature, healthView, creature.CreatureHealth.Health);
+        view.Configure(creature.View, isInTutorial, creature.CreatureHealth);
+        BindView(view);
+    }
+
+    public override void BindView(CreatureWellnessView view)
+    {
+        base.BindView(view);
+        subscriptions.Add<CreatureTargetScannedEvent>(OnTargetScanned);
+        subscriptions.Add<CreatureScanningFinishedEvent>(OnScanningFinished);
+        view.OnCreatureHealed += End;
+        creatureHealthView.OnHealthViewUpdated += GoOnOrLeave;
+        Health.OnHealthFull += OnHealthFull;
+    }
+
+    public void Destroy()
+    {
+        isOver = true;
+        subscriptions.End();
+        View.OnCreatureHealed -= End;
+        creatureHealthView.OnHealthViewUpdated -= GoOnOrLeave;
+        Health.OnHealthFull -= OnHealthFull;
+    }
+
+    private void OnTargetScanned(CreatureTargetScannedEvent e)
+    {
+        var target = e.ScannedTarget.Owner;
+        var cost = CostPerScan;
+        // What is still on its way has been promised already.
+        if (isCured || Balance - welliesInFlight < cost)
+        {
+            target.Destroy();
+            isOutOfWellies = true;
+            GoOnOrLeave();
+            return;
+        }
+
+        e.SpawnNextTarget?.Invoke();
+        healingsUnderWay++;
+        welliesInFlight += cost;
+        var missing = cost;
+        View.FlyWelliesTowardsCreature(target, cost, () =>
+        {
+            welliesInFlight--;
+            if (isOver || isCured)
+                return;
+            EventManager.TriggerEvent(new CreatureWellnessOnWellyConsumedEvent(1));
+            if (--missing == 0)
+                Heal(target, cost);
+        });
+    }
+
+    private void Heal(SceneObject target, int wellies)
+    {
+        var place = target.Position;
+        EventManager.TriggerEvent(new CreatureScanningPulseEffectEvent(place));
+        View.MoveFloatingScoreText(place, creatureHealthView.Element, Model.GetHealScorePerScan(), () =>
+        {
+            if (isOver || isCured)
+                return;
+            creatureHealthView.UpdateCreaturesHealth(Model.GetHealScorePerScan() * wellies);
+            // The wellies are gone from the board: whatever happens now, the creature keeps what they did.
+            SelectedCreature.UpdateWellnessState();
+        });
+        var reward = Model.CreatureWellnessRewardForScanningEachNode;
+        EventManager.TriggerEvent(new RewardEvent(reward));
+        View.PlayRewardToCurrencyLocationAnimation(place, reward, () =>
+        {
+            healingsUnderWay--;
+            if (isScanningFinished)
+                EndWhenDone();
+        });
+        target.Destroy();
+    }
+
+    /// <summary>After a healing, or a scan that cannot be paid.</summary>
+    private void GoOnOrLeave()
+    {
+        if (welliesInFlight == 0 && !isCured && (isOutOfWellies || Balance < CostPerScan))
+            EventManager.TriggerEvent(new CreatureWellnessExitHealingEvent(false));
+    }
+
+    private void OnHealthFull(bool isFull)
+    {
+        isCured = true;
+        EventManager.TriggerEvent(new CreatureWellnessExitHealingEvent(true));
+    }
+
+    private void OnScanningFinished(CreatureScanningFinishedEvent e)
+    {
+        if (e.IsCanceledForcefully)
+        {
+            View.OnHealingComplete();
+        }
+        else
+        {
+            isScanningFinished = true;
+            EndWhenDone();
+        }
+
+        EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.CREATURE_WELLNESS_FINISHED));
+    }
+
+    private void EndWhenDone()
+    {
+        if (healingsUnderWay == 0)
+            End(Health);
+    }
+
+    private void End(CreatureHealth health)
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        SelectedCreature.UpdateWellnessState();
+        List<Reward> rewards = [.. RollBonus(health), .. RollLevel(health)];
+        View.ExitHealing();
+        EventManager.TriggerEvent(new CoreToggleButtonEvent(ButtonType.MAPMODE, true));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        EventManager.TriggerEvent(new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate));
+        EventManager.TriggerEvent(new CreatureWellnessOnCreatureHealedEvent(health.NumberOfWelliesCreatureHas, SelectedCreature.CreatureType));
+    }
+
+    /// <summary>For the highest level that was filled.</summary>
+    private IEnumerable<Reward> RollBonus(CreatureHealth health)
+    {
+        if (health.Health <= previousHealth && health.IsCreatureSick)
+        {
+            Log.Info($"{LOG_TAG} Health node is not filled completely. Not giving bonus reward");
+            return [];
+        }
+
+        var filled = health.IsCreatureSick ? health.Health - 1 : health.Health;
+        if (Model.CreatureWellnessDropTableModel.TryToGetAllDropTablesForBonusReward(filled, out var tables))
+            return Roll(tables.DropTables);
+        Log.Warning($"{LOG_TAG} No bonus reward drop table exists for health {filled}, not rewarding items");
+        return [];
+    }
+
+    private IEnumerable<Reward> RollLevel(CreatureHealth health)
+    {
+        if (Model.CreatureWellnessDropTableModel.TryToGetAllDropTablesForSicknessTier(health.Health, out var tables))
+            return Roll(tables.DropTables);
+        Log.Warning($"{LOG_TAG} No drop table exists for sickness tier {health.Health}, not rewarding items");
+        return [];
+    }
+
+    private static IEnumerable<Reward> Roll(List<DropTableModel> tables) => tables.Select(static table => table.Roll()).OfType<ItemOdds>()
+        .Select(static item => new Reward(RewardType.MERGE_ITEM, item.Level, item.MergeTreeID));
+}

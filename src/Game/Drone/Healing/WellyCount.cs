@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Nimbara.CreatureWellness;
+
+/// <summary>How many boots are there to heal with.</summary>
+public sealed class WellyCount : Element
+{
+    private readonly Label count = new() { Style = TextStyles.Panel with { Tabular = true }, Fit = LabelFit.Both };
+
+    /// <param name="isOnLight">Whether the ground is light.</param>
+    public WellyCount(bool isOnLight = false) : base("Wellies")
+    {
+        count.Color = isOnLight ? Palette.Text : Color.White;
+        Components.Add(new Row { Spacing = 10, Align = Side.Left, FitWidth = true, FitHeight = true });
+        Children.Add([Picture, new Element("Count") { Components = { count } }]);
+    }
+
+    /// <summary>From where they fly.</summary>
+    public Element Picture { get; } = new("Picture") { Size = new(72), Components = { new Picture(CurrencyLook.PictureOf(CurrencyType.WELLNESS)) } };
+
+    /// <summary>Takes the number from the wallet.</summary>
+    public void Refresh() => count.Text = ((int)(CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0)).ToString(CultureInfo.InvariantCulture);
+}

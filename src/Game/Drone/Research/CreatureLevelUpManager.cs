@@ -1,0 +1,84 @@
+using System.Text.Json;
+
+namespace Nimbara.Creatures;
+
+/// <summary>Makes something of a research flight: score, levels or things for the board, and the pop-up that tells of it.</summary>
+public sealed class CreatureLevelUpManager : Component
+{
+    private static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
+
+    private readonly Subscriptions subscriptions = new();
+
+    public CreatureResearchModel CreatureResearchModel => field ??= CreatureResearchModel.Load();
+
+    public bool TryGetCreatureLevels(CreatureType creature, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out CreatureLevels? levels) =>
+        CreatureResearchModel.TryGetCreatureLevels(creature, out levels);
+
+    protected override void OnEnabled() => subscriptions.Add<ResearchCompleteEvent>(OnResearchComplete);
+
+    protected override void OnDisabled() => subscriptions.End();
+
+    private void OnResearchComplete(ResearchCompleteEvent e)
+    {
+        var (creature, gained) = (e.CreatureType, e.ResearchScore);
+        if (!TryGetCreatureLevels(creature, out var levels) || GameStateManager.Instance is not { CreaturesState: var state })
+        {
+            Log.Error($"No research score found for [{creature}]");
+            return;
+        }
+
+        var score = state.GetCreatureResearchScore(creature);
+        var (current, needed) = levels.GetResearchScoreValuesForProgressBar(score, out var isMaxLevel);
+        var (before, after) = (levels.GetLevelFromResearchScore(score), levels.GetLevelFromResearchScore(score + gained));
+        state.SetCreatureResearchScore(creature, score + gained);
+
+        var hasLeveledUp = !isMaxLevel && current + gained >= needed;
+        List<ItemID> items = hasLeveledUp ? [] : RollItems(creature);
+        if (hasLeveledUp)
+        {
+            for (var level = before + 1; level <= after; level++)
+                EventManager.TriggerEvent(new CreatureLevelUpEvent(creature, level));
+        }
+
+        if (e.Creature.Exists())
+        {
+            AnalyticsService.Current.TrackCompleteCreatureResearch(true, "s2_cell", e.Creature.VisibilityState.ToString(), "context",
+                creature.ToString(), after.ToString(System.Globalization.CultureInfo.InvariantCulture), "time", JsonSerializer.Serialize(items, indented));
+        }
+
+        var result = new CreatureResearchLevelUpPopupData(hasLeveledUp, creature, current, needed, gained, isMaxLevel);
+        EventManager.TriggerEvent(new PopupShowEvent<CreatureResearchLevelUpPopupData>(
+            PopupTemplateType.CreatureResearchLevelUpPopup, successCallback: GoOn, closeCallback: GoOn,
+            closeOnModalTap: false, showModal: false, popupData: new(result), useSafeArea: false));
+
+        void GoOn()
+        {
+            if (hasLeveledUp)
+                OpenFieldGuide(creature);
+            else
+                EventManager.TriggerEvent(new RewardEvent([.. items.Select(ToReward)], rewardPopupType: RewardManager.RewardPopupType.Alternate));
+        }
+    }
+
+    /// <summary>Who is only learning of it finds the way through the guide alone.</summary>
+    private static void OpenFieldGuide(CreatureType creature)
+    {
+        if (GameParameters.Current.ShowTutorial && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) != true)
+            EventManager.TriggerEvent(new PopupOpenDexEvent());
+        else
+            EventManager.TriggerEvent(new MapCreatureInfoActionEvent(creature));
+    }
+
+    private static Reward ToReward(ItemID item) => new(RewardType.MERGE_ITEM, item.Level, item.MergeTreeId);
+
+    private List<ItemID> RollItems(CreatureType creature)
+    {
+        var hasTables = CreatureResearchModel.CreatureResearchDropTables.TryGetDropTables(creature, out var tables);
+        if (!hasTables)
+            Log.Error("Reward table is missing. Unable to assign rewards.");
+        var odds = tables is { DropTable.Count: > 0 }
+            ? tables.DropTable.Select(static table => table.Roll())
+            : CreatureResearchModel.OddsTable.Select(static list => list.GetRandom());
+        return [.. odds.OfType<ItemOdds>().Select(static item => new ItemID(item.MergeTreeID, item.Level))];
+    }
+}

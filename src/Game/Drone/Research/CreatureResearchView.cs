@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Nimbara.CreatureResearch;
+
+/// <summary>What the flight has brought so far.</summary>
+public sealed class CreatureResearchView : View
+{
+    private int researchScore;
+
+    public required Label ResearchScoreText { get; init; }
+
+    public void SetResearchUI()
+    {
+        UpdateScore(researchScore);
+        Owner.Active = true;
+    }
+
+    public void UpdateScore(int score)
+    {
+        researchScore = score;
+        ResearchScoreText.Text = score.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void ExitResearch()
+    {
+        EventManager.TriggerEvent(new ExitScanningEvent(CreatureScanningState.RESEARCH));
+        UpdateScore(0);
+        Owner.Active = false;
+    }
+}

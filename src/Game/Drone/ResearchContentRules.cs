@@ -1,0 +1,57 @@
+namespace Nimbara.Drone;
+
+/// <summary>
+/// What the content of research and healing must keep so that every flight can be played and pays. Each fault names the
+/// file and the entry that it stands at.
+/// </summary>
+public static class ResearchContentRules
+{
+    public static IEnumerable<string> FindFaults(CreatureModelCollection species, MergeTreeModelList trees) =>
+    [
+        .. species.List.Where(static creature => creature.Enabled).SelectMany(CheckSpecies),
+        .. CheckHealing(),
+        .. DropTableCatalogue.Load().SelectMany(table => table.OddsTable.GetList()
+            .Where(odds => !trees.TryGetMergeItem(new ItemID(odds.MergeTreeID, odds.Level), out _))
+            .Select(odds => $"drop-tables, {table}: there is no {odds}.")),
+    ];
+
+    private static IEnumerable<string> CheckSpecies(CreatureModel creature)
+    {
+        var (name, levels) = (creature.CreatureID, creature.CreatureLevels.Levels);
+        if (levels is not [{ ResearchScore: > 0 }, ..])
+            yield return $"species, {name}: its first level must take research, or the first flight leads nowhere.";
+        var rewards = Definitions.Read<CreatureResearchRewardModel>("research/level-rewards");
+        foreach (var level in levels)
+        {
+            if (!rewards.TryGetLevelReward(level.CreatureLevel, name, out var reward))
+                yield return $"level-rewards: {name} has none for level {level.CreatureLevel}, which would be lost.";
+            else if (reward.rewards.Find(gain => gain.RewardType == RewardType.CREATURE_TRAIT && !creature.Traits.Exists(trait => trait.TraitID == gain.RewardValueString)) is { } lost)
+                yield return $"level-rewards, {name}, level {level.CreatureLevel}: there is no trait \"{lost.RewardValueString}\".";
+        }
+
+        var targets = CreatureScanningModel.Load().creatureResearchTargets.Find(collection => collection.CreatureType == name);
+        if (targets?.Targets.FindAll(static target => target.TargetDifficulty == TargetDifficulty.Easy) is not { Count: > 1 } easy)
+            yield return $"scanning: {name} needs at least two easy targets.";
+        else if (Assets.TryLoad<Figure>(creature.CreatureAsset, out var figure) && easy.Find(target => !figure.Places.ContainsKey(target.TargetObjectName)) is { } nowhere)
+            yield return $"scanning, {name}: its figure has no place \"{nowhere.TargetObjectName}\".";
+        if (!Definitions.Read<CreatureResearchDropTableModel>("research/drops", DropTableCatalogue.Reference()).TryGetDropTables(name, out _))
+            yield return $"drops: {name} has no tables.";
+        if (!Definitions.Read<DroneParametersModel>("research/drone").DroneParameters.Exists(entry => entry.CreatureType == name))
+            yield return $"drone: nothing says how to fly round {name}.";
+    }
+
+    private static IEnumerable<string> CheckHealing()
+    {
+        var tables = Definitions.Read<CreatureWellnessDropTableModel>("research/wellness-drops", DropTableCatalogue.Reference());
+        var levels = GameParameters.Current.CreatureWellnessConfig.Levels;
+        if (levels.Count == 0)
+            yield return "GameParameters, CreatureWellnessConfig: nobody can be healed without levels.";
+        foreach (var level in levels)
+        {
+            if (level.WelliesNeededLow <= 0)
+                yield return $"GameParameters, health level {level.Level}: it is full before anything is given.";
+            if (!tables.TryToGetAllDropTablesForSicknessTier(level.Level, out _) || !tables.TryToGetAllDropTablesForBonusReward(level.Level, out _))
+                yield return $"wellness-drops: there is nothing for health level {level.Level}.";
+        }
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>Research levels of a species whose rewards wait to be claimed, the lowest first.</summary>
+public sealed class CreatureLevelUpQueue(IEnumerable<int>? levels = null)
+{
+    public Queue<int> Queue { get; } = new(levels ?? []);
+}

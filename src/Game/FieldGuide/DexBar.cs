@@ -1,0 +1,46 @@
+namespace Nimbara.UI.Dex;
+
+/// <summary>On top of the notebook: what is open, the way back, and the way out.</summary>
+public sealed class DexBar : Element
+{
+    public const float BarHeight = 152;
+
+    private readonly Label title = new() { Style = TextStyles.PopUp, Color = Palette.Text, Fit = LabelFit.Shrink };
+    private readonly Label details = new() { Style = TextStyles.Label, Color = Palette.Text2 };
+    private readonly Element titlePlace;
+    private readonly Element sign = new("Sign")
+    {
+        At = Side.Left, Size = new(100), Offset = new(32, 0), Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 8, Fill = Palette.Yellow } },
+        Children = { new Element { Margin = 22, Components = { new Picture("icons/journal") { Color = Palette.Text } } } },
+    };
+
+    public DexBar() : base("Bar")
+    {
+        titlePlace = new Element("Title") { Components = { title } };
+        (Along, Size) = (Side.Top, new Vector2(0, BarHeight));
+        Components.Add(new Shape { Fill = Color.White, TakesTouches = true });
+        Children.Add(
+        [
+            new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } },
+            sign, BackButton, titlePlace,
+            new Element("Details") { Margin = new(162, 92, 152, 18), Components = { details } },
+            CloseButton,
+        ]);
+        Show("Field guide");
+    }
+
+    /// <summary>From a creature to all of them.</summary>
+    public RoundButton BackButton { get; } = new("icons/back", "Back to the list") { At = Side.Left, Offset = new(36, 0), Radius = 44, Sound = "tab" };
+
+    public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-32, 0), Radius = 44, Sound = "" };
+
+    /// <param name="name">What is open.</param>
+    /// <param name="more">In smaller letters below it.</param>
+    /// <param name="hasWayBack">There is something to go back to.</param>
+    public void Show(string name, string more = "", bool hasWayBack = false)
+    {
+        (title.Text, details.Text) = (name, more);
+        titlePlace.Margin = new Edges(160, 0, 152, more.Length > 0 ? 44 : 0);
+        (sign.Active, BackButton.Active) = (!hasWayBack, hasWayBack);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Nimbara.UI.Dex;
+
+/// <summary>Turns the pages of the notebook. What is open stays open when it is written anew.</summary>
+public sealed class DexView : View
+{
+    private const int CreaturesTab = 0;
+    private const int PhotosTab = 1;
+
+    private readonly Element entriesTransform = new("Entries")
+    {
+        Along = Side.Top, Components = { new Column { Padding = new(32, 24, 32, 56), Spacing = 24, Stretch = true, FitHeight = true } },
+    };
+
+    private readonly Subscriptions subscriptions = new();
+    private string? musicBefore;
+
+    public DexView()
+    {
+        Entries = new ScrollWindow("List", 296, entriesTransform);
+        Tabs = new DexTabs(OpenTab, "Creatures", "Photos");
+        Photos = new PhotoJournal(ShowPhoto) { Active = false };
+    }
+
+    /// <summary>The one whose pages are open, or null.</summary>
+    public DexEntry? CurrentEntry { get; private set; }
+
+    public ScrollView EntriesScrollRect => Entries.Scroll;
+
+    public required DexBar Bar { get; init; }
+
+    internal DexTabs Tabs { get; }
+
+    internal ScrollWindow Entries { get; }
+
+    internal EntryPages Entry { get; } = new() { Active = false };
+
+    internal PhotoJournal Photos { get; }
+
+    internal PreviewFieldguidePhotoView Photo { get; } = new() { Active = false };
+
+    /// <summary>Writes the notebook.</summary>
+    /// <param name="model">What it tells about.</param>
+    /// <param name="entries">By key, as they are listed.</param>
+    /// <param name="photos">By the name of their file.</param>
+    /// <param name="lastEntryKey">The one to open; empty for the list, or the photos when they are open.</param>
+    public void Configure(DexModel model, IReadOnlyDictionary<string, DexEntry> entries, IReadOnlyDictionary<string, ScreenshotMetadata> photos, string lastEntryKey)
+    {
+        var page = CurrentEntry?.EntryKey == lastEntryKey ? Entry.PageIndex : 0;
+        foreach (var old in GetEntryViews())
+            old.Destroy();
+        foreach (var entry in entries.Values)
+        {
+            var preview = new DexEntryPreviewView();
+            preview.SetEntry(entry);
+            preview.SetButtonAction(() => ShowEntry(entry, 0));
+            entriesTransform.Children.Add(preview);
+        }
+
+        Photos.Fill(photos);
+        if (entries.TryGetValue(lastEntryKey, out var last) && !last.IsLocked)
+            ShowEntry(last, page);
+        else if (Photo.Active && photos.ContainsKey(Photo.PhotoName))
+            return;
+        else if (Photo.Active || Photos.Active)
+            OpenTab(PhotosTab);
+        else
+            ShowEntries();
+    }
+
+    public List<DexEntryPreviewView> GetEntryViews() => [.. entriesTransform.Children.OfType<DexEntryPreviewView>()];
+
+    public void ShowEntry(DexEntry entry, int pageIndex)
+    {
+        var tutorial = GameStateManager.Instance?.TutorialState;
+        Bar.CloseButton.Interactable = !GameParameters.Current.ShowTutorial || tutorial is null
+            || tutorial.IsCompleted(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) || !entry.HasLevelUpToClaim;
+        CurrentEntry = entry;
+        Show(Entry);
+        Entry.Show(entry, pageIndex);
+        EventManager.TriggerEvent(new DexEntryOpenedEvent(entry.EntryKey));
+    }
+
+    public void ShowEntries() => OpenTab(CreaturesTab);
+
+    protected override void OnCreated()
+    {
+        Bar.BackButton.Clicked.Add(ShowEntries);
+        Entry.PageShown += (entry, page) => Bar.Show(page.EntryName.Length > 0 ? page.EntryName : entry.EntryName, entry.Pages[0].EntryHeaderDetails, hasWayBack: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        subscriptions.Add<ClosePhotoPreviewEvent>(_ => OpenTab(PhotosTab));
+        musicBefore = AudioManager.TurnBackgroundMusicTo("music-field-guide");
+    }
+
+    protected override void OnDisabled()
+    {
+        subscriptions.End();
+        if (musicBefore is not null)
+            AudioManager.TurnBackgroundMusicTo(musicBefore);
+    }
+
+    private void OpenTab(int tab)
+    {
+        (CurrentEntry, Bar.CloseButton.Interactable) = (null, true);
+        Tabs.Choose(tab);
+        Show(tab == PhotosTab ? Photos : Entries);
+        Bar.Show("Field guide");
+    }
+
+    private void ShowPhoto(FieldGuidePhotoEntryView photo)
+    {
+        Photo.ConfigureView(photo);
+        Show(Photo);
+        Bar.Show("Field guide");
+    }
+
+    private void Show(Element part)
+    {
+        foreach (var other in new Element[] { Entries, Entry, Photos, Photo })
+            other.Active = other == part;
+        Tabs.Active = part == Entries || part == Photos;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Nimbara.Game.Tests.Drone;
+
+public sealed class DroneFlightTests : IDisposable
+{
+    private readonly HeadlessOptions options = new() { DataFolder = Directory.CreateTempSubdirectory("nimbara-").FullName };
+
+    public void Dispose() => Directory.Delete(options.DataFolder!, recursive: true);
+
+    [Fact]
+    public void AResearchFlightReachesALevelThatIsClaimedOnce()
+    {
+        int score;
+        int[] levels;
+        using (var game = new DroneGame(options))
+        {
+            // One target is enough for a level, and half a battery for a target.
+            var tuning = GameParameters.Current.CreatureResearchConfig;
+            (tuning.ResearchScorePerTarget, tuning.DroneBatteryLife) = (10, tuning.DroneBatteryLife / 2);
+            game.SendDrone();
+            game.Player.Tap("Research");
+            game.Fly(() => game.Player.Sees("Continue"), 120);
+            score = DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK);
+            Assert.Equal(GameMode.MAP, DroneGame.Mode);
+            game.Player.Tap("Continue");
+            game.Player.Until(() => game.Player.Sees("Field guide"));
+            levels = DroneGame.State.Creatures[CreatureType.BUBBLEBACK].LevelsToClaim!;
+            Assert.Equal(1, levels[0]);
+            game.Player.Close();
+        }
+
+        using var later = new DroneGame(options);
+        Assert.Equal(score, DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK));
+        EventManager.TriggerEvent(new MapCreatureInfoActionEvent(CreatureType.BUBBLEBACK));
+        later.Player.Until(() => later.Player.Sees("Claim"));
+        later.Player.Tap("Claim");
+        Assert.Equal(levels[1..], DroneGame.State.Creatures[CreatureType.BUBBLEBACK].LevelsToClaim!);
+        Assert.True(DroneGame.State.IsCreatureTraitUnlocked(CreatureType.BUBBLEBACK, "bubbleback_trait_01"));
+        Assert.Equal(15 + 2, CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM));
+    }
+
+    [Fact]
+    public void ADroneThatWasFetchedBackRests()
+    {
+        using var game = new DroneGame(options);
+        game.SendDrone();
+        game.Player.Tap("Research");
+        game.Player.Pass(6);
+        game.Player.Tap("Leave");
+        // A second tap must not end it twice.
+        game.Player.Tap("Leave");
+        game.Player.Until(() => game.Player.Sees("Continue"));
+        Assert.Equal(0, DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK));
+        game.Player.Tap("Continue");
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+
+        game.SendDrone();
+        // What covers the start button cannot be tapped through.
+        Assert.True(game.Player.Sees("Skip the rest"));
+    }
+
+    [Fact]
+    public void ACreatureIsHealedWithWelliesFromTheBoard()
+    {
+        using var game = new DroneGame(options);
+        game.MakeWellies(3);
+        game.FallSick(level: 5);
+        game.SendDrone();
+        game.Player.Tap("Heal");
+        game.Fly(() => game.Player.Sees("Done"));
+        Assert.False(game.Creature.IsCreatureSick);
+        Assert.Equal((1, 1), (DroneGame.Wellies, DroneGame.WelliesOnBoard));
+        Assert.Equal(GameMode.DRONE, DroneGame.Mode);
+
+        game.Player.Tap("Done");
+        game.Player.Until(() => game.Player.Sees("Reward"));
+        Assert.Equal(GameMode.MAP, DroneGame.Mode);
+        Assert.True(DroneGame.State.TryGetWellnessByGUID(game.Creature.CreatureGUID, out var saved));
+        Assert.False(saved.CreatureHealth!.IsCreatureSick);
+    }
+
+    [Fact]
+    public void NobodyHealsOnCredit()
+    {
+        using var game = new DroneGame(options);
+        game.MakeWellies(1);
+        game.FallSick(level: 4);
+        game.SendDrone();
+        game.Player.Tap("Heal");
+        game.Fly(() => DroneGame.Mode == GameMode.MAP);
+        Assert.Equal((5, true, 0), (game.Creature.CreatureHealth.Health, game.Creature.IsCreatureSick, DroneGame.Wellies));
+    }
+
+    [Fact]
+    public void APlayerWhoLooksElsewhereFindsEverythingInItsPlaceLater()
+    {
+        using var game = new DroneGame(options);
+        game.SendDrone();
+        game.Player.Tap("Research");
+        game.Player.Pass(6);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(1);
+        Assert.Empty(Scenes.GetAll<ResearchTargetView>(includeInactive: true));
+        Assert.False(game.Player.Sees("Continue"));
+
+        game.SendDrone();
+        game.Player.Tap("Research");
+        game.Fly(() => game.Player.Sees("+2"), 30);
+    }
+}

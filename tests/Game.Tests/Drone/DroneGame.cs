@@ -1,0 +1,82 @@
+namespace Nimbara.Game.Tests.Drone;
+
+/// <summary>The whole game, with a giant above the player and somebody who can fly the drone.</summary>
+internal sealed class DroneGame : IDisposable
+{
+    public DroneGame(HeadlessOptions? options = null)
+    {
+        Game = GameHarness.Playing(options);
+        EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+        State.SetCreatureUnlockStatus(CreatureType.BUBBLEBACK, CreatureVisibilityState.UNLOCKED);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        CreatureController? creature = null;
+        EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(CreatureType.BUBBLEBACK, spawnCallback: spawned => creature = spawned));
+        Player.Until(() => creature is not null, 30);
+        Creature = creature!;
+    }
+
+    public GameHarness Game { get; }
+
+    public HeadlessPlayer Player => Game.Player;
+
+    public CreatureController Creature { get; }
+
+    public static CreaturesState State => GameStateManager.Instance!.CreaturesState;
+
+    public static int Wellies => (int)CurrencyManager.Instance!.GetBalance(CurrencyType.WELLNESS);
+
+    public static GameMode Mode => Scenes.Get<GameModeManager>()!.CurrentGameMode;
+
+    private static MergeGridController Board => Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
+
+    public static int WelliesOnBoard => Board.MergeGrid.GetHighestLevelItemsByMergeTreeID("wellies", false, false).Count;
+
+    /// <summary>Puts finished wellies on the merge board.</summary>
+    public void MakeWellies(int count)
+    {
+        Assert.True(Board.Model.MergeTreeModelList.TryGetMergeItem("wellies_4", out var welly));
+        for (; count > 0; count--)
+            Board.MergeGrid.GetEmptyTileNearGridCenter()!.SetItem(welly);
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+    }
+
+    public void FallSick(int level)
+    {
+        (Creature.CreatureHealth.IsCreatureSick, Creature.CreatureHealth.NumberOfWelliesCreatureHas) = (true, 0);
+        Creature.CreatureHealth.Health = level;
+    }
+
+    public void SendDrone()
+    {
+        Creature.IsDroneModeCreature = true;
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.DRONE));
+        DroneViewManager.Instance!.ConfigureDroneMode(Creature);
+        Player.Pass(0.5);
+    }
+
+    /// <summary>Steers towards one target after the other.</summary>
+    public void Fly(Func<bool> until, double seconds = 90) => Player.Until(() =>
+    {
+        Steer();
+        return until();
+    }, seconds);
+
+    public void Dispose() => Game.Dispose();
+
+    private static void Steer()
+    {
+        if (Scenes.GetAll<ResearchTargetView>().Find(static target => target.TargetCollider.Enabled) is not { } target || Camera.Main is not { } camera)
+            return;
+        var seen = camera.ToScreen(target.Owner.Position);
+        var way = (new Vector2(seen.X, seen.Y) - camera.PictureSize / 2) / 120;
+        // What lies on the far side has to be flown round to.
+        if (-Vector3.Dot(camera.Owner.Forward, target.TargetNormal) < 0.1f)
+            way = Vector2.UnitX;
+        if (way.Length() > 1)
+            way = Vector2.Normalize(way);
+        if (way.Length() < 0.08f)
+            EventManager.TriggerEvent(new OnVirtualJoystickDragEnd(Vector2.Zero));
+        else
+            EventManager.TriggerEvent(new OnVirtualJoystickDragStart(way));
+    }
+}
