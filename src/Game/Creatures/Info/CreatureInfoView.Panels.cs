@@ -59,7 +59,7 @@ public sealed partial class CreatureInfoView
         creature.IsDroneModeCreature = true;
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.DRONE));
         creature.Deselect();
-        ConfigureDroneMode(creature);
+        DroneViewManager.Instance?.ConfigureDroneMode(creature);
         RootUI.Active = SelectionLocked = false;
         EventManager.TriggerEvent(new StabilizeCreatureFlockBehaviourEvent(true, creature.View));
     }
@@ -114,9 +114,8 @@ public sealed partial class CreatureInfoView
             return;
         }
 
-        var wellies = (int)(CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0);
-        ShowHealth(creature);
-        DisplayPanel.Wellies = wellies;
-        DisplayPanel.Action.Interactable = wellies >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+        DisplayPanel.Health.View.SetUpHealthNodes(creature);
+        DisplayPanel.Wellies.Refresh();
+        DisplayPanel.Action.Interactable = CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
     }
 }

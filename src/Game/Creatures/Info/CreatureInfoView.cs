@@ -46,12 +46,6 @@ public sealed partial class CreatureInfoView : View
     public string WellyInfoString { get; init; } =
         "Giants step into puddles, too. Theirs are clouds, and then they catch a cold.\n\nMerge boots on the board until they have wings. Send the drone to the poorly giant, find the sore spots, and the boots fly there by themselves. Warm feet, dry nose.";
 
-    /// <summary>Lets the drone fly to it.</summary>
-    public Action<CreatureController> ConfigureDroneMode { get; init; } = static _ => { };
-
-    /// <summary>Fills <see cref="CreatureCard.Health"/>.</summary>
-    public Action<CreatureController> ShowHealth { get; init; } = static _ => { };
-
     /// <summary>Keeps the panel open, whatever the player taps and wherever the creature flies.</summary>
     public bool SelectionLocked { get; private set; }
 
