@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Nimbara.UI.Dex;
@@ -9,7 +10,7 @@ public sealed partial class DexController
 
     private readonly Dictionary<CreatureType, CreatureLevelUpQueue> creatureLevelUpQueues = [];
 
-    public bool TryGetLevelReward(int level, CreatureType creatureType, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out CreatureResearchReward? reward) =>
+    public bool TryGetLevelReward(int level, CreatureType creatureType, [NotNullWhen(true)] out CreatureResearchReward? reward) =>
         Model.CreatureResearchRewardModel.TryGetLevelReward(level, creatureType, out reward);
 
     private Queue<int> QueueOf(CreatureType creature)

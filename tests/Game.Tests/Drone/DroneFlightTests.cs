@@ -80,6 +80,23 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
+    public void WhatAWellyDidOutlivesAClosedProgram()
+    {
+        using (var game = new DroneGame(options))
+        {
+            game.MakeWellies(3);
+            game.FallSick(level: 3);
+            game.SendDrone();
+            game.Player.Tap("Heal");
+            game.Fly(() => game.Creature.CreatureHealth.Health == 4);
+            game.Player.Close();
+        }
+
+        using var later = new DroneGame(options);
+        Assert.Equal((4, true, 2), (later.Creature.CreatureHealth.Health, later.Creature.IsCreatureSick, DroneGame.WelliesOnBoard));
+    }
+
+    [Fact]
     public void NobodyHealsOnCredit()
     {
         using var game = new DroneGame(options);

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text.Json;
 
 namespace Nimbara.Creatures;
@@ -11,7 +13,7 @@ public sealed class CreatureLevelUpManager : Component
 
     public CreatureResearchModel CreatureResearchModel => field ??= CreatureResearchModel.Load();
 
-    public bool TryGetCreatureLevels(CreatureType creature, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out CreatureLevels? levels) =>
+    public bool TryGetCreatureLevels(CreatureType creature, [NotNullWhen(true)] out CreatureLevels? levels) =>
         CreatureResearchModel.TryGetCreatureLevels(creature, out levels);
 
     protected override void OnEnabled() => subscriptions.Add<ResearchCompleteEvent>(OnResearchComplete);
@@ -43,7 +45,7 @@ public sealed class CreatureLevelUpManager : Component
         if (e.Creature.Exists())
         {
             AnalyticsService.Current.TrackCompleteCreatureResearch(true, "s2_cell", e.Creature.VisibilityState.ToString(), "context",
-                creature.ToString(), after.ToString(System.Globalization.CultureInfo.InvariantCulture), "time", JsonSerializer.Serialize(items, indented));
+                creature.ToString(), after.ToString(CultureInfo.InvariantCulture), "time", JsonSerializer.Serialize(items, indented));
         }
 
         var result = new CreatureResearchLevelUpPopupData(hasLeveledUp, creature, current, needed, gained, isMaxLevel);
