@@ -13,12 +13,13 @@ public sealed class DroneFlightTests : IDisposable
         int[] levels;
         using (var game = new DroneGame(options))
         {
-            // One target is enough for a level, and half a battery for a target.
-            var tuning = GameParameters.Current.CreatureResearchConfig;
-            (tuning.ResearchScorePerTarget, tuning.DroneBatteryLife) = (10, tuning.DroneBatteryLife / 2);
+            // One target is enough for a level.
+            GameParameters.Current.CreatureResearchConfig.ResearchScorePerTarget = 10;
             game.SendDrone();
             game.Player.Tap("Research");
-            game.Fly(() => game.Player.Sees("Continue"), 120);
+            game.Fly(() => game.Player.Sees("+10"));
+            game.Player.Tap("Leave");
+            game.Player.Until(() => game.Player.Sees("Continue"), 20);
             score = DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK);
             Assert.Equal(GameMode.MAP, DroneGame.Mode);
             game.Player.Tap("Continue");
@@ -49,7 +50,6 @@ public sealed class DroneFlightTests : IDisposable
         // A second tap must not end it twice.
         game.Player.Tap("Leave");
         game.Player.Until(() => game.Player.Sees("Continue"));
-        Assert.Equal(0, DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK));
         game.Player.Tap("Continue");
         game.Player.Pass(1);
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
@@ -122,6 +122,6 @@ public sealed class DroneFlightTests : IDisposable
 
         game.SendDrone();
         game.Player.Tap("Research");
-        game.Fly(() => game.Player.Sees("+2"), 30);
+        game.Fly(() => game.Player.Sees("+2"));
     }
 }

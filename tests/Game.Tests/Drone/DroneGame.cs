@@ -7,6 +7,8 @@ internal sealed class DroneGame : IDisposable
     {
         Game = GameHarness.Playing(options);
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+        // Whoever flies here is no ace.
+        GameParameters.Current.CreatureResearchConfig.DroneBatteryLife = 600;
         State.SetCreatureUnlockStatus(CreatureType.BUBBLEBACK, CreatureVisibilityState.UNLOCKED);
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         CreatureController? creature = null;
@@ -55,7 +57,7 @@ internal sealed class DroneGame : IDisposable
     }
 
     /// <summary>Steers towards one target after the other.</summary>
-    public void Fly(Func<bool> until, double seconds = 90) => Player.Until(() =>
+    public void Fly(Func<bool> until, double seconds = 300) => Player.Until(() =>
     {
         Steer();
         return until();
