@@ -40,7 +40,7 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
-    public void ADroneThatWasFetchedBackRests()
+    public void ADroneThatWasFetchedBackRestsUntilItIsPaidFor()
     {
         using var game = new DroneGame(options);
         game.SendDrone();
@@ -57,6 +57,11 @@ public sealed class DroneFlightTests : IDisposable
         game.SendDrone();
         // What covers the start button cannot be tapped through.
         Assert.True(game.Player.Sees("Skip the rest"));
+        var crystals = CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM);
+        game.Player.Tap("Skip the rest");
+        game.Player.Until(() => game.Player.Sees("Leave"));
+        Assert.Equal(crystals - 2, CurrencyManager.Instance.GetBalance(CurrencyType.PREMIUM));
+        Assert.False(game.Player.Sees("Skip the rest"));
     }
 
     [Fact]
