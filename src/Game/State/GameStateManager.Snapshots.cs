@@ -24,7 +24,7 @@ public sealed partial class GameStateManager
         var name = string.Create(CultureInfo.InvariantCulture,
             $"{current.currentMissionID}_{Clock.Now:MM-dd-yyyy}{(simulatedGameplay ? "_Simulated" : "")}");
         if ((simulatedGameplay ? SimulationSaveData : LocalSnapshotsSaveData) is { } repository)
-            _ = SaveCapturedState(repository, name);
+            App.HoldOpen(SaveCapturedState(repository, name));
         Log.Info($"{LogTag} Captured {(simulatedGameplay ? "simulated " : "")}state {name}");
     }
 
