@@ -53,6 +53,39 @@ public sealed class PhoneOverlayTests : IDisposable
     }
 
     [Fact]
+    public void ThePhoneWalksOnWhileThePanelIsClosed()
+    {
+        player.PressKey(Key.F1);
+        player.Tap("KeepGoing");
+        player.Drag(player.Find("WalkPad")!, player.Find("LocationSwitch")!, seconds: 0.2);
+        player.Tap("Done");
+        var place = Device.Location.Place;
+        player.Pass(60);
+        Assert.True(Device.Location.Place.Longitude > place.Longitude);
+
+        player.PressKey(Key.F1);
+        player.Tap("KeepGoing");
+        Assert.Equal(0, Device.Location.Speed);
+    }
+
+    [Fact]
+    public void KeysWalkToWhereThePlayerLooks()
+    {
+        player.PressKey(Key.Up);
+        Assert.Equal(0, Device.Location.Speed);
+
+        Scenes.Spawn(new SceneObject("Eye") { Tags = { Camera.MainTag }, LocalAngles = new(20, 90, 0), Components = { new Camera() } });
+        player.PressKey(Key.Up);
+        Assert.Equal(90, Device.Location.Heading, 2);
+        Assert.True(Device.Location.Speed > 0);
+        player.Frame();
+        Assert.Equal(0, Device.Location.Speed);
+
+        player.PressKey(Key.A);
+        Assert.Equal(0, Device.Location.Heading, 2);
+    }
+
+    [Fact]
     public void APageOfThePhoneTakesTheFocusUntilThePlayerComesBack()
     {
         Device.Pages.Show("android.settings.LOCATION_SOURCE_SETTINGS");

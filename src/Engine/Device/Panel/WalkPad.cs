@@ -18,7 +18,7 @@ internal sealed class WalkPad(LocationService location, Element knob) : Componen
             if (!value)
                 Halt();
         }
-    }
+    } = location.Speed != 0;
 
     public void OnPress(PointerEvent pointer)
     {
