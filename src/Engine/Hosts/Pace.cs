@@ -9,7 +9,7 @@ namespace Nimbara.Engine;
 internal sealed class Pace(Runtime runtime, WindowScreen screen)
 {
     /// <summary>Who did nothing for so long only watches.</summary>
-    private static readonly TimeSpan attention = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan attention = TimeSpan.FromSeconds(8);
 
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private TimeSpan touched, begun, due;
@@ -40,10 +40,10 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
 
     private TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / Math.Min(runtime.App.FramesPerSecond, MostFrames));
 
-    private int MostFrames => !screen.IsSeen ? 10 : !screen.HasFocus ? 20 : IsCalm ? 30 : 60;
+    private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : IsCalm ? 20 : 60;
 
     /// <summary>The window forgets a click that begins and ends between two looks.</summary>
-    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : IsCalm ? 8 : 2);
+    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : IsCalm || !screen.HasFocus ? 10 : 2);
 
     private static TimeSpan Min(TimeSpan a, TimeSpan b) => a < b ? a : b;
 
