@@ -42,6 +42,7 @@ public sealed class GameManager : Component
         if (GameStateManager.Instance is { StoryState: var story } && Owner.TryGet<StoryManager>(out var storyManager))
             storyManager.Initialize(story);
         Owner.Get<LeaderboardManager>()?.Initialize();
+        Owner.Get<NewsManager>()?.Initialize();
 
         if (Owner.TryGet<GameModeManager>(out var gameModeManager))
             gameModeManager.ExecuteChangeInGameMode(gameModeManager.StartingGameMode, isStartingMode: true);

@@ -43,10 +43,10 @@ public static class PopupTemplates
         PopupTemplate.For<PhotoCapturePreviewPopup, ScreenCaptureController>(Kind.PhotoCapturePreviewPopup, static () => new PhotoCapturePreviewTemplate(), static (view, controller) => view.Configure(controller)),
         PopupTemplate.For<ScreenCapturePreviewPopup, ScreenCaptureController>(Kind.ScreenCapturePreviewPopup, static () => new ScreenCapturePreviewTemplate(), static (view, controller) => view.Configure(controller)),
         new(Kind.NightTimeWarningPopup, static () => new NightTimeWarningTemplate()),
+        PopupTemplate.For<NewsPopupView, NewsPopupController>(Kind.NewsPopup, static () => new NewsTemplate(), static (view, controller) => controller.BindView(view), isOptional: true),
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
-        Later(Kind.NewsPopup, "characters/mandy_default", "No news today", "Which, between us, took a good deal of work."),
         Later(Kind.ItemCheatPopup, "icons/settings", "Item workshop", "This bench is for the game's makers, and still empty."),
         Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),
         Later(Kind.CreatureLevelUpMenuDebugPopup, "icons/settings", "Creature workshop", "This bench is for the game's makers, and still empty."),

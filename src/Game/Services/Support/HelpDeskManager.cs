@@ -1,8 +1,43 @@
 namespace Nimbara.HelpDesk;
 
-/// <summary>The way to the customer support.</summary>
+/// <summary>The way to the customer support: its questions with answers, and a talk.</summary>
 public sealed class HelpDeskManager : Component
 {
+    private const string LOG_TAG = "<color=yellow>[HelpDeskManager]</color>";
+
+    private readonly Subscriptions subscriptions = new();
+    private HelpDeskService? helpDeskX;
+
     /// <summary>There is a support that answers.</summary>
     public static bool ENABLED { get; internal set; }
+
+    public bool Initialize()
+    {
+        var config = ConfigService.Read<HelpDeskConfig>(ConfigKey.HelpDesk_Config);
+        if (!config.EnableHelpDesk)
+        {
+            Log.Warning($"{LOG_TAG} HelpDesk is disabled.");
+            return false;
+        }
+
+        try
+        {
+            helpDeskX = new HelpDeskService();
+            helpDeskX.Install(config.GetHelpDeskAppId(), config.HelpDeskDomain, new() { ["enableLogging"] = true });
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"{LOG_TAG} HelpDesk error.\n{exception.Message}");
+            helpDeskX = null;
+            return false;
+        }
+
+        subscriptions.Add<OpenHelpDeskFAQEvent>(_ => helpDeskX.ShowFAQs());
+        subscriptions.Add<OpenHelpDeskChatEvent>(_ => helpDeskX.ShowConversation());
+        ENABLED = true;
+        Log.Info($"{LOG_TAG} HelpDesk initialized.");
+        return true;
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
 }

@@ -18,7 +18,7 @@ internal sealed class DocumentSheet
 
     public SceneObject Dots { get; }
 
-    private static MarkdownRenderingSettings Typography => new()
+    public static MarkdownRenderingSettings Typography => new()
     {
         UnorderedListBullet = "•",
         BulletOffsetPixels = 36,

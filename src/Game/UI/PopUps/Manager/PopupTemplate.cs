@@ -15,11 +15,12 @@ public sealed record PopupTemplate(PopupTemplateType TemplateType, Func<Element>
     /// <param name="type">By which it is asked for.</param>
     /// <param name="prefab">Builds it; the view stands on its root.</param>
     /// <param name="bind">Gives the view what it shows.</param>
-    public static PopupTemplate For<TView, TData>(PopupTemplateType type, Func<Element> prefab, Action<TView, TData> bind)
+    /// <param name="isOptional">Without data it is shown as it was built.</param>
+    public static PopupTemplate For<TView, TData>(PopupTemplateType type, Func<Element> prefab, Action<TView, TData> bind, bool isOptional = false)
         where TView : Component => new(type, prefab)
         {
             Read = request => request is PopupShowEvent<TData> { PopupData.Data: { } data }
                 ? popup => bind(popup.Get<TView>() ?? throw new InvalidOperationException($"{type} has no {typeof(TView).Name}."), data)
-                : null,
+                : isOptional ? static _ => { } : null,
         };
 }

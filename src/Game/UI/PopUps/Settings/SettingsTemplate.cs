@@ -9,6 +9,8 @@ public sealed class SettingsTemplate : PopupFrame
         var reset = new MenuRow("Begin all over");
         var rules = new HouseRulesTemplate();
         var opening = new PlayIntroVideoTrigger();
+        var support = new SupportEventTrigger();
+        var help = new MenuRow("Help") { Components = { support }, Clicked = { support.TriggerEvent } };
         var version = new Label { Style = TextStyles.Version, Color = Palette.Text2, Align = Side.Center, Fit = LabelFit.Shrink };
         var sheet = new Sheet("icons/settings", "Settings")
         {
@@ -24,6 +26,7 @@ public sealed class SettingsTemplate : PopupFrame
                         Leads("How do you like it?", PopupTemplateType.Feedback),
                         reset),
                     new Section("The office",
+                        help,
                         Leads("What is new", PopupTemplateType.ReleaseNotesPopup),
                         Leads("How it began", PopupTemplateType.DemoIntro),
                         new MenuRow("Watch the opening") { Components = { opening }, Clicked = { opening.TriggerIntroVideo } },

@@ -1,0 +1,35 @@
+namespace Drennic.Social;
+
+/// <summary>Tells the social network that the game is played.</summary>
+public sealed class SocialManager : Component
+{
+    private const string LOG_TAG = "<color=#4267B2>[SocialManager] </color>";
+
+    public bool isInitialized { get; private set; }
+
+    public ISocialNetwork Network { get; init; } = new LocalSocialNetwork();
+
+    public void Initialize()
+    {
+        if (!ConfigService.Read<bool>(ConfigKey.EnableSocial))
+        {
+            Log.Info(LOG_TAG + "Social is not enabled");
+            isInitialized = false;
+        }
+        else if (Network.IsStarted)
+        {
+            Activate();
+        }
+        else
+        {
+            Network.Start(Activate);
+        }
+    }
+
+    private void Activate()
+    {
+        Network.ReportActivation();
+        Log.Info(LOG_TAG + "Social initialized");
+        isInitialized = true;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Nimbara.HelpDesk;
+
+/// <summary>What the help desk has to say without being asked twice.</summary>
+public sealed class HelpDeskContent
+{
+    public string Greeting { get; init; } = "";
+
+    /// <summary>To the first message; nobody sits there who could write another one.</summary>
+    public string FirstAnswer { get; init; } = "";
+
+    public List<HelpQuestion> Questions { get; init; } = [];
+
+    /// <summary>Somebody of the office, with their colours.</summary>
+    internal static CharacterModel Find(CharacterType type) =>
+        Assets.TryLoad<CharacterModelList>("story/characters", out var all) && all.TryFindCharacter(type, out var character) ? character : new CharacterModel { CharacterType = type };
+}
+
+/// <param name="Question">In the player's words.</param>
+/// <param name="Answer">In those of whoever gives it.</param>
+/// <param name="By">Who that is.</param>
+public sealed record HelpQuestion(string Question, string Answer, CharacterType By);

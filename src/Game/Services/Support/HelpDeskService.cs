@@ -1,0 +1,34 @@
+namespace Nimbara.HelpDesk;
+
+/// <summary>The office's own help desk: what many people ask, and a talk of which every word is kept.</summary>
+public sealed class HelpDeskService
+{
+    private const string Questions = "support/faq";
+
+    private HelpDeskContent? content;
+    private HelpTalk? talk;
+    private HelpScreen? screen;
+
+    /// <param name="appId">By which the help desk knows the game.</param>
+    /// <param name="domain">Where it is.</param>
+    /// <param name="options">As "enableLogging".</param>
+    public void Install(string appId, string domain, Dictionary<string, object> options)
+    {
+        content = Definitions.Read<HelpDeskContent>(Questions);
+        talk = new HelpTalk(Path.Combine(App.DataFolder, "Support", "talk.json"));
+        if (options.GetValueOrDefault("enableLogging") is true)
+            Log.Info($"The help desk listens for {appId} at {domain}.");
+    }
+
+    public void ShowFAQs() => Show(new FaqSheet(content!, ShowConversation));
+
+    public void ShowConversation() => Show(new TalkSheet(content!, talk!));
+
+    /// <summary>One at a time.</summary>
+    private void Show(Sheet sheet)
+    {
+        if (screen.Exists())
+            screen.Destroy();
+        screen = Scenes.Spawn(new HelpScreen(sheet));
+    }
+}

@@ -1,0 +1,46 @@
+namespace Nimbara.UI.News;
+
+/// <summary>What the press desk has to say. There is room for picture and text from the start.</summary>
+public sealed class NewsTemplate : PopupFrame
+{
+    private const float PictureHeight = 560;
+
+    public NewsTemplate()
+    {
+        var button = new PushButton("Okay") { Size = new(0, 138), Label = { Style = TextStyles.BigButton } };
+        var image = new Picture { Fit = PictureFit.Cover };
+        var text = new Label { Style = TextStyles.Body, Color = Palette.Text, Align = Side.TopLeft, Fit = LabelFit.Height };
+        var news = new MarkdownAdapter { RenderSettings = DocumentSheet.Typography };
+        var optional = new Words("", TextStyles.Label, Palette.Text2) { Active = false, Label = { Align = Side.Left } };
+        var loadingImage = new Element("Loading picture") { Margin = 0, Active = false, Components = { new LoadingDots() } };
+        var loadingNews = new Element("Loading news") { Size = new(0, 400), Active = false, Components = { new LoadingDots() } };
+        Show(new Sheet("icons/news", "Officially", button)
+        {
+            Body =
+            {
+                Children =
+                {
+                    new Element("Picture")
+                    {
+                        Size = new(0, PictureHeight),
+                        Components = { new Shape { Corner = 32, Fill = Fill.TopDown(Color.Hex("3FA0BE"), Color.Hex("A5DAD6")) }, new Mask() },
+                        Children =
+                        {
+                            new Isobars(0.4f),
+                            // Seen when there is no picture.
+                            new Element("Press desk") { At = Side.Bottom, Size = new(430), Offset = new(0, -26), Components = { new Picture("characters/mandy_default") } },
+                            loadingImage, new Element("News picture") { Margin = 0, Active = false, Components = { image } },
+                        },
+                    },
+                    optional,
+                    new Element("News")
+                    {
+                        MinSize = new(0, 400), Components = { new Column { Stretch = true, FitHeight = true } },
+                        Children = { loadingNews, new LinkedText(text) { Components = { news } } },
+                    },
+                },
+            },
+        }, button);
+        Components.Add(new NewsPopupView { NewsImage = image, Markdown = news, OptionalText = optional.Label, LoadingImage = loadingImage, LoadingNews = loadingNews });
+    }
+}

@@ -1,0 +1,43 @@
+namespace Nimbara.Game.Tests.Office;
+
+public sealed class HelpDeskTests
+{
+    [Fact]
+    public void QuestionsHaveAnswersAndATalkIsKept()
+    {
+        var folder = Directory.CreateTempSubdirectory("nimbara-help-");
+        try
+        {
+            using (var game = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName }))
+            {
+                Assert.True(HelpDeskManager.ENABLED);
+                EventManager.TriggerEvent(new OpenHelpDeskFAQEvent());
+                game.Player.Frame(3);
+                game.Player.Tap("The board is full");
+                game.Player.Frame(3);
+                Assert.True(game.Player.Sees("Sal"));
+
+                game.Player.Tap("Write to us");
+                game.Player.Pass(0.5);
+                game.Player.Tap("Write to the office");
+                game.Player.Type("My <b>whale</b> is stuck");
+                game.Player.Tap("Send");
+                game.Player.Until(() => game.Player.Sees("Received. It is in the log, word for word."));
+                game.Player.Tap("Close");
+                game.Player.Frame(2);
+                Assert.False(game.Player.Sees("Help desk"));
+            }
+
+            using (var game = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName }))
+            {
+                EventManager.TriggerEvent(new OpenHelpDeskChatEvent());
+                game.Player.Frame(3);
+                Assert.True(game.Player.Sees("My <b>whale</b> is stuck"));
+            }
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}
