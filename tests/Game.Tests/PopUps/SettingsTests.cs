@@ -32,7 +32,10 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void EscapeClosesOnlyWhatLiesOnTop()
     {
-        Go("Settings", "Terms of service");
+        Go("Settings");
+        Player.Drag(Player.Find("Preferences")!, Player.Find("Sign In")!);
+        Player.Pass(1);
+        Go("Terms of service");
         Assert.True(Player.Sees("Terms of Service"));
         Player.PressKey(Key.Escape);
         Player.Pass(0.6);
