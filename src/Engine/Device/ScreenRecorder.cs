@@ -109,11 +109,11 @@ public sealed class ScreenRecorder
         }, ended);
     }
 
-    /// <summary>Called once a frame; reads the screen only when a picture is due.</summary>
+    /// <summary>Called once a frame while it records; reads the screen only when a picture is due.</summary>
     internal void Film(Func<SKImage> read)
     {
         var due = (int)((Clock.RealTime - started) * FramesPerSecond) + 1 - taken;
-        if (!IsRecording || due <= 0)
+        if (due <= 0)
             return;
         taken += due;
         var image = waiting < MostWaiting ? read() : null;

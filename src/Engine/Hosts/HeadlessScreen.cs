@@ -14,7 +14,11 @@ internal sealed class HeadlessScreen(Vector2 size) : Screen
 
     public override void SampleInput(InputState input) { }
 
-    public override void Draw() => Runtime.Current.Phone.Recorder.Film(Read);
+    public override void Draw()
+    {
+        if (Runtime.Current.Phone.Recorder.IsRecording)
+            Runtime.Current.Phone.Recorder.Film(Read);
+    }
 
     public override void Present() { }
 

@@ -39,13 +39,16 @@ internal sealed unsafe class WindowPainter : IDisposable
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Runtime.Current.World.Draw(width, height);
         // What lies over the world, such as the button that ends the film, is no part of it.
-        Runtime.Current.Phone.Recorder.Film(() => ReadWindow(width, height));
+        if (Runtime.Current.Phone.Recorder.IsRecording)
+            Film(width, height);
         using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
         var changed = sheet.Draw(canvases, behind);
         texture.Update(sheet.Picture, changed);
         texture.DrawOver(sheet.Picture);
         drawn = double.NegativeInfinity;
     }
+
+    private static void Film(int width, int height) => Runtime.Current.Phone.Recorder.Film(() => ReadWindow(width, height));
 
     private bool DrawSheet(int width, int height)
     {
