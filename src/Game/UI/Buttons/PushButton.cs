@@ -6,7 +6,7 @@ namespace Nimbara.UI.Look;
 /// A button that reads something: <c>new PushButton("Claim") { At = Side.Bottom, Clicked = { Claim } }</c>.
 /// An icon may stand before the text, and what a click costs after it.
 /// </summary>
-public sealed class PushButton : LippedButton
+public class PushButton : LippedButton
 {
     private Picture? icon;
     private readonly Element text;
