@@ -10,8 +10,8 @@ if (args is ["saves", var folder, var saved, var begun])
 if (args is ["openings"])
     return Openings.Run();
 
-if (args is ["map"])
-    return MapFrames.Measure();
+if (args is ["map" or "giants"])
+    return MapFrames.Measure(giants: args is ["giants"]);
 
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
 return 0;

@@ -6,8 +6,9 @@ using Nimbara.Engine;
 namespace Nimbara.Bench.Map;
 
 /// <summary>
-/// Frames of the map in a real window: <c>dotnet run -c Release --project bench -- map</c>. At 60 a second there are
-/// 16 ms for each, of which the world may take half; none may take more than 34, also while new land comes in.
+/// Frames of the map in a real window: <c>dotnet run -c Release --project bench -- map</c>, or <c>-- giants</c> with all
+/// species above it. At 60 a second there are 16 ms for each, of which the world may take half; none may take more than
+/// 34, also while new land comes in.
 /// On a busy machine, only the processor time of all threads can be compared.
 /// </summary>
 internal sealed class MapFrames(MapWorld world) : Component
@@ -18,18 +19,20 @@ internal sealed class MapFrames(MapWorld world) : Component
     private readonly List<double> frames = [];
     private long bytes;
 
-    public static int Measure()
+    public static int Measure(bool giants)
     {
         var folder = Directory.CreateTempSubdirectory("nimbara-bench-");
         try
         {
-            return WindowHost.Run(new WindowOptions { Title = "Map", DataFolder = folder.FullName }, static () =>
+            return WindowHost.Run(new WindowOptions { Title = "Map", DataFolder = folder.FullName }, () =>
             {
                 Device.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
                 var world = new MapWorld();
                 Scenes.Spawn(world);
                 Scenes.Spawn(new MapScreen(world));
                 Scenes.Spawn(new TopBar());
+                if (giants)
+                    Meet(world);
                 Scenes.Spawn(new SceneObject("Measure") { Components = { new MapFrames(world) } });
             });
         }
@@ -41,11 +44,25 @@ internal sealed class MapFrames(MapWorld world) : Component
 
     protected override void OnStarted() => Run(Measurements());
 
+    private static void Meet(MapWorld world)
+    {
+        var game = new GameStateManager();
+        Scenes.Spawn(new SceneObject("Game") { Components = { game } });
+        game.NewState();
+        foreach (var species in Enum.GetValues<CreatureType>().Skip(1))
+            game.CreaturesState.SetCreatureUnlockStatus(species, CreatureVisibilityState.UNLOCKED);
+        var sky = new CreatureSky(world);
+        Scenes.Spawn(sky);
+        Scenes.Spawn(sky.Markers);
+    }
+
     private IEnumerator Measurements()
     {
-        Console.WriteLine("                 fastest  median   worst  over 34   processor    bytes");
         yield return Wait.Until(() => world.Map.Center != GeoCoordinate.Unknown);
-        yield return Wait.RealSeconds(8);
+        yield return Wait.RealSeconds(CreatureManager.Instance is null ? 8 : 25);
+        if (CreatureManager.Instance is { } sky)
+            Console.WriteLine($"{sky.SpawnedCreatures.Count} giants");
+        Console.WriteLine("                 fastest  median   worst  over 34   processor    bytes");
         foreach (var (away, name) in new[] { (0f, "near"), (1f, "far") })
         {
             EventManager.TriggerEvent(new AnimateOrbitZoomEvent(away, 0.5f, lockZoom: false));

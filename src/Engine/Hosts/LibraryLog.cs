@@ -7,6 +7,9 @@ namespace Nimbara.Engine;
 /// <summary>What the library of window, world and sound complains about. It is said in our log.</summary>
 internal static unsafe class LibraryLog
 {
+    /// <summary>The display is there, but takes nobody in.</summary>
+    private const string NoDisplay = "GLFW: Error: 65550";
+
     /// <summary>Of this thread alone: meanwhile the sound device may be complaining on another.</summary>
     [ThreadStatic]
     private static List<string>? collected;
@@ -14,12 +17,12 @@ internal static unsafe class LibraryLog
     /// <summary>What a driver without OpenGL, or with an old one, makes it say: unavailable are the interface, the version or the format.</summary>
     private static readonly string[] noGraphics = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
-    private static Action? tellNoGraphics;
+    private static Action<string>? tellNoWindow;
 
-    /// <param name="tellNoGraphics">Called when there is no OpenGL. The library goes on all the same, and crashes.</param>
-    public static void Listen(Action tellNoGraphics)
+    /// <param name="tellNoWindow">Called with the reason when no window can be opened. The library goes on all the same, and crashes.</param>
+    public static void Listen(Action<string> tellNoWindow)
     {
-        LibraryLog.tellNoGraphics = tellNoGraphics;
+        LibraryLog.tellNoWindow = tellNoWindow;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&Hear);
     }
@@ -38,7 +41,9 @@ internal static unsafe class LibraryLog
     {
         var message = Logging.GetLogMessage((nint)text, (nint)arguments).Trim();
         if (Array.Exists(noGraphics, error => message.StartsWith(error, StringComparison.Ordinal)))
-            tellNoGraphics?.Invoke();
+            tellNoWindow?.Invoke("the graphics driver does not offer OpenGL 3.3");
+        else if (message.StartsWith(NoDisplay, StringComparison.Ordinal))
+            tellNoWindow?.Invoke("the display does not answer");
         else if (collected is { } list)
             list.Add(message);
         // Empty clipboards are no fault, and that there is no sound device is said elsewhere.

@@ -36,9 +36,9 @@ internal sealed class WindowScreen : Screen, IDisposable
             return null;
         }
 
-        LibraryLog.Listen(() =>
+        LibraryLog.Listen(reason =>
         {
-            complain("the graphics driver does not offer OpenGL 3.3");
+            complain(reason);
             Environment.Exit(1);
         });
         // Without the last one, a minimised window would wait for the player and hold up everything else.
