@@ -53,6 +53,23 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void ALongerTextHasLinesToWalkThrough()
+    {
+        (field.HasLines, label.Wraps) = (true, true);
+        field.Focus();
+        player.Type("Whale");
+        player.PressKey(Key.Enter);
+        player.Type("Whale");
+        player.PressKey(Key.Up);
+        player.Type("!");
+        player.PressKey(Key.Down);
+        player.Type("?");
+        Assert.Equal("Whale!\nWhale?", field.Text);
+        Assert.True(field.IsFocused);
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void NothingCanBeTypedIntoWhatIsSwitchedOff()
     {
         field.Focus();

@@ -38,6 +38,9 @@ public sealed class TextField : Control, IDrag
     /// <summary>Longest text; 0 for no limit.</summary>
     public int Limit { get => editor.Limit; set => editor.Limit = value; }
 
+    /// <summary>Enter begins a new line rather than submitting the text.</summary>
+    public bool HasLines { get; set; }
+
     /// <summary>Whether the keyboard writes here.</summary>
     public bool IsFocused => Keyboard.Field == this;
 
@@ -95,15 +98,16 @@ public sealed class TextField : Control, IDrag
             return;
         var before = Text;
         if (stroke.Key == Key.None)
-            editor.Insert(OnOneLine(stroke.Typed));
+            editor.Insert(Clean(stroke.Typed));
         else
             Press(stroke);
         Show();
         if (Text != before)
             Guard.Tell(Changed, Text);
-        if (stroke.Key == Key.Enter)
+        var submits = stroke.Key == Key.Enter && !HasLines;
+        if (submits)
             Guard.Tell(Submitted, Text);
-        if (stroke.Key is Key.Enter or Key.Escape && IsFocused)
+        if ((submits || stroke.Key == Key.Escape) && IsFocused)
             Keyboard.Move(null);
     }
 
@@ -157,6 +161,12 @@ public sealed class TextField : Control, IDrag
             case Key.Right:
                 editor.MoveTo(leavesSelection ? editor.End : editor.Right(byWord), selects);
                 break;
+            case Key.Enter when HasLines:
+                editor.Insert("\n");
+                break;
+            case Key.Up or Key.Down when HasLines && Label is not null:
+                editor.MoveTo(NextLine(Label, stroke.Key == Key.Up ? 1 : -1), selects);
+                break;
             case Key.Home or Key.Up:
                 editor.MoveTo(0, selects);
                 break;
@@ -178,13 +188,21 @@ public sealed class TextField : Control, IDrag
                     editor.Insert("");
                 break;
             case Key.V when stroke.Command:
-                editor.Insert(OnOneLine(Keys.Clipboard));
+                editor.Insert(Clean(Keys.Clipboard));
                 break;
         }
     }
 
-    private static string OnOneLine(string text) =>
-        string.Concat(text.TrimEnd('\r', '\n').ReplaceLineEndings(" ").Where(static character => !char.IsControl(character)));
+    /// <summary>The place above or below the caret.</summary>
+    private int NextLine(Label label, int lines)
+    {
+        var caret = label.CaretAt(editor.Caret);
+        return label.IndexAt(new Vector2(caret.Left, caret.Bottom + (0.5f + lines) * caret.Height));
+    }
+
+    private string Clean(string text) => HasLines
+        ? string.Concat(text.ReplaceLineEndings("\n").Where(static character => character == '\n' || !char.IsControl(character)))
+        : string.Concat(text.TrimEnd('\r', '\n').ReplaceLineEndings(" ").Where(static character => !char.IsControl(character)));
 
     private void Show()
     {

@@ -15,7 +15,7 @@ public static class MainScene
         // Before the map, which is one of the manager's modules.
         yield return new SceneObject("Framework")
         {
-            Components = { new TrelvaneCoreManager(), new InputManager(), new PerformanceManager() },
+            Components = { new TrelvaneCoreManager(), new InputManager(), new PerformanceManager(), new BugReportKey() },
         };
 
         var world = new MapWorld();

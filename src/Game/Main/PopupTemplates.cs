@@ -44,12 +44,13 @@ public static class PopupTemplates
         PopupTemplate.For<ScreenCapturePreviewPopup, ScreenCaptureController>(Kind.ScreenCapturePreviewPopup, static () => new ScreenCapturePreviewTemplate(), static (view, controller) => view.Configure(controller)),
         new(Kind.NightTimeWarningPopup, static () => new NightTimeWarningTemplate()),
         PopupTemplate.For<NewsPopupView, NewsPopupController>(Kind.NewsPopup, static () => new NewsTemplate(), static (view, controller) => controller.BindView(view), isOptional: true),
+        new(Kind.ItemCheatPopup, static () => new ItemCheatsTemplate()),
+        new(Kind.CreatureLevelUpMenuDebugPopup, static () => new CreatureCheatsTemplate()),
+        new(Kind.BugReport, static () => new BugReportTemplate()),
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
-        Later(Kind.ItemCheatPopup, "icons/settings", "Item workshop", "This bench is for the game's makers, and still empty."),
         Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),
-        Later(Kind.CreatureLevelUpMenuDebugPopup, "icons/settings", "Creature workshop", "This bench is for the game's makers, and still empty."),
     ];
 
     private static PopupTemplate Later(Kind kind, string picture, string title, string text) => new(kind, () => Dialog(picture, title, text));

@@ -5,7 +5,7 @@ namespace Nimbara.Attribution;
 /// <summary>Notes what it is told in <c>analytics/attribution.jsonl</c> of the data folder, apart from the key.</summary>
 public sealed class LocalAttribution : IAttribution
 {
-    private readonly EventFile file = new("attribution.jsonl");
+    private readonly EventFile file = new("analytics/attribution.jsonl");
 
     public void Initialize(string developerKey, string appId) => file.Write(new() { ["call"] = "initialize", ["app"] = appId });
 

@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 namespace Drennic.Cloud;
 
 /// <summary>A file with a line for each thing that happened, the newest last. No frame waits for the disk.</summary>
+/// <param name="name">Within the data folder.</param>
 public sealed class EventFile(string name)
 {
     private const long LongestFile = 10_000_000;
@@ -21,7 +22,7 @@ public sealed class EventFile(string name)
         var line = happened.ToJsonString(options);
         lock (waiting)
             waiting.Add(line);
-        var path = Path.Combine(App.DataFolder, "analytics", name);
+        var path = Path.Combine(App.DataFolder, name);
         writing = writing.ContinueWith(_ => WriteWaiting(path), TaskScheduler.Default);
         App.HoldOpen(writing);
     }

@@ -5,7 +5,7 @@ namespace Drennic.Cloud;
 /// <summary>Notes what happens in <c>analytics/events.jsonl</c> of the data folder.</summary>
 public sealed class LocalAnalytics : ICloudAnalytics
 {
-    private readonly EventFile file = new("events.jsonl");
+    private readonly EventFile file = new("analytics/events.jsonl");
 
     public void SetUserId(string id) => file.Write(new() { ["user"] = id });
 

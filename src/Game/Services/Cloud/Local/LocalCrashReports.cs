@@ -2,10 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Drennic.Cloud;
 
-/// <summary>Notes every exception in <c>analytics/crashes.jsonl</c> of the data folder, and the build in which it came up.</summary>
+/// <summary>Notes every exception in <c>reports/crashes.jsonl</c> of the data folder, and the build in which it came up.</summary>
 public sealed class LocalCrashReports
 {
-    private readonly EventFile file = new("crashes.jsonl");
+    private readonly EventFile file = new("reports/crashes.jsonl");
 
     public bool IsCollecting
     {

@@ -41,4 +41,5 @@ public enum PopupTemplateType
     NewsPopup = 90,
     ResetGame = 100,
     Feedback = 101,
+    BugReport = 110,
 }
