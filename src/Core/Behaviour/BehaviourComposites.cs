@@ -5,6 +5,9 @@ public abstract class BehaviourComposite(params BehaviourTask[] tasks) : Behavio
 {
     private int current;
 
+    /// <summary>All steps in one frame, as far as none of them takes longer.</summary>
+    public bool IsQuick { get; init; }
+
     protected override BehaviourTask[] Children => tasks;
 
     /// <summary>With this the others need not be asked.</summary>
@@ -21,7 +24,7 @@ public abstract class BehaviourComposite(params BehaviourTask[] tasks) : Behavio
             return BehaviourStatus.Running;
         if (status == Decisive || ++current == tasks.Length)
             return status;
-        return BehaviourStatus.Running;
+        return IsQuick ? OnUpdate() : BehaviourStatus.Running;
     }
 }
 

@@ -90,7 +90,7 @@ public static class BootstrapScene
                     LocalSaveRepositories = { device }, RemoteSaveRepositories = { online },
                     LocalSnapshotsSaveData = snapshots, SimulationSaveData = simulations,
                 },
-                new GoogleAuthProvider(), new AppleAuthProvider(),
+                new GoogleAuthProvider(), new AppleAuthProvider(), new SimulatorManager(),
             },
         };
 

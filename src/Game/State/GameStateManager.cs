@@ -102,10 +102,16 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     public Task SaveAll() => Task.WhenAll(Records.Select(record => record.State.Save()));
 
     /// <summary>The play simulator stops saving, so that its games do not replace the player's.</summary>
-    public void SetSavingToRemoteRepositoriesAllowed(bool isAllowed) =>
+    public void SetSavingToRemoteRepositoriesAllowed(bool isAllowed)
+    {
         RemoteSaveRepositories.ForEach(repository => repository.SetSavingAllowed(isAllowed));
+        StoreService.Instance?.SetSavingAllowed(RepositoryType.Remote, isAllowed);
+    }
 
     /// <inheritdoc cref="SetSavingToRemoteRepositoriesAllowed"/>
-    public void SetSavingToLocalRepositoriesAllowed(bool isAllowed) =>
+    public void SetSavingToLocalRepositoriesAllowed(bool isAllowed)
+    {
         LocalSaveRepositories.ForEach(repository => repository.SetSavingAllowed(isAllowed));
+        StoreService.Instance?.SetSavingAllowed(RepositoryType.Local, isAllowed);
+    }
 }

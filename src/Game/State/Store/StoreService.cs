@@ -45,6 +45,10 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
         }
     }
 
+    /// <summary>For every repository of the kind, whoever made it.</summary>
+    public void SetSavingAllowed(RepositoryType type, bool isAllowed) =>
+        (type is RepositoryType.Remote ? remoteRepositories : localRepositories).ForEach(repository => repository.SetSavingAllowed(isAllowed));
+
     protected override void OnDestroyed()
     {
         EndFrame();

@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Nimbara.Simulator;
+
+/// <summary>Plays the merge game by itself, and leaves no trace: nothing is saved while it runs, nor afterwards.</summary>
+public sealed class SimulatorManager : Component
+{
+    private readonly Subscriptions subscriptions = new();
+    private readonly BehaviourTree runner = new() { Enabled = false };
+    private BehaviourTask? tree;
+
+    /// <summary>What the bot does, and in which order.</summary>
+    public string ExternalSimulatorBehavior { get; init; } = "workshop/bot";
+
+    public bool DisableSavingToRemoteRepository { get; init; } = true;
+
+    public bool DisableSavingToLocalRepository { get; init; } = true;
+
+    public async Task StartSimulation()
+    {
+        if (GameStateManager.Instance is { } state)
+        {
+            state.SetSavingToLocalRepositoriesAllowed(!DisableSavingToLocalRepository);
+            state.SetSavingToRemoteRepositoriesAllowed(!DisableSavingToRemoteRepository);
+            state.ClearSimulatedSnapshots();
+        }
+
+        GameParameters.Current.ShowTutorial = false;
+        EventManager.TriggerEvent(new TutorialForceCompleteEvent());
+        await Pause();
+        EventManager.TriggerEvent(new TutorialDestroyEvent());
+        GameParameters.Current.EnableCutscenes = GameParameters.Current.ShowCreatureReveal = false;
+
+        tree ??= Load();
+        runner.Enabled = false;
+        runner.Root = tree;
+        runner.Enabled = tree is not null;
+    }
+
+    public void StopSimulation() => runner.Enabled = false;
+
+    protected override void OnCreated()
+    {
+        Owner.Add(runner);
+        subscriptions.Add<StartSimulatorEvent>(_ => Start());
+        subscriptions.Add<EndSimulatorEvent>(_ => StopSimulation());
+    }
+
+    protected override void OnDestroyed() => subscriptions.End();
+
+    private async void Start()
+    {
+        try
+        {
+            await StartSimulation();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+
+    private Task Pause()
+    {
+        var ended = new TaskCompletionSource();
+        Run(End());
+        return ended.Task;
+
+        IEnumerator End()
+        {
+            yield return Wait.RealSeconds(1);
+            ended.SetResult();
+        }
+    }
+
+    private BehaviourTask? Load() => Assets.TryLoad<string>(ExternalSimulatorBehavior, out var text)
+        ? new BehaviourReader(typeof(SimulatorManager).Assembly.GetTypes().Where(IsTask), ExternalSimulatorBehavior).Read(text)
+        : null;
+
+    private static bool IsTask(Type type) => type is { IsAbstract: false, Namespace: "Nimbara.Simulator" } && type.IsAssignableTo(typeof(BehaviourTask));
+}

@@ -1,0 +1,45 @@
+namespace Nimbara.Game.Tests.Office;
+
+public sealed class SimulatorTests
+{
+    [Fact]
+    public void ABotPlaysMissionAfterMissionAndLeavesNoTrace()
+    {
+        var folder = Directory.CreateTempSubdirectory("nimbara-bot-");
+        try
+        {
+            using (var game = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName }))
+            {
+                game.Player.Wait(StoreService.Instance!.WhenSaved());
+                var before = Describe(folder);
+                EventManager.TriggerEvent(new StartSimulatorEvent());
+                game.Player.Until(() => string.CompareOrdinal(Scenes.Get<StoryManager>()!.CurrentMissionId, "C001_M04") >= 0, seconds: 600);
+
+                EventManager.TriggerEvent(new EndSimulatorEvent());
+                game.Player.Pass(1);
+                var mission = Scenes.Get<StoryManager>()!.CurrentMissionId;
+                game.Player.Pass(2);
+                Assert.Equal(mission, Scenes.Get<StoryManager>()!.CurrentMissionId);
+                game.Player.Wait(StoreService.Instance!.WhenSaved());
+                Assert.Equal(before, Describe(folder));
+            }
+
+            using var again = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName });
+            Assert.Equal("C001_M02", GameStateManager.Instance!.StoryState.currentMissionID);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"Task": "Dance"}""", "there is no task \"Dance\"")]
+    [InlineData("""{"Task": "HasMission", "Mission": 3}""", "HasMission has no \"Mission\"")]
+    [InlineData("""{"Task": "Repeat", """, "bot:")]
+    public void AWrongTreeSaysWhatIsWrong(string json, string reason) =>
+        Assert.Contains(reason, Assert.Throws<DefinitionException>(() => new BehaviourReader([typeof(HasMission)], "bot").Read(json)).Message);
+
+    private static Dictionary<string, string> Describe(DirectoryInfo folder) => folder.GetDirectories("State")[0].GetFiles()
+        .ToDictionary(file => file.Name, file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName))));
+}
