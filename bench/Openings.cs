@@ -17,6 +17,8 @@ internal static class Openings
     {
         using var game = GameHarness.Playing();
         using var sheet = new CanvasSheet();
+        // Much else is got ready in the first seconds.
+        game.Player.Pass(10);
         PlayFrames();
         for (var time = 1; time <= Times; time++)
         {

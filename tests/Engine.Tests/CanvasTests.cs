@@ -106,27 +106,46 @@ public sealed class CanvasTests : IDisposable
     }
 
     /// <summary>Then nobody has to draw it.</summary>
-    [Fact]
-    public void AStillOverEverythingHidesTheWorld()
+    [Theory]
+    [InlineData(540)]
+    [InlineData(1600)]
+    public void AStillOverEverythingHidesTheWorld(int width)
     {
-        var backdrop = new Backdrop { Fade = 0.5f };
+        var backdrop = new Backdrop { Fade = 0.5f, RunsOn = true };
         root.Children.Add(new Element { Margin = 0, Components = { backdrop } });
         using var sheet = new CanvasSheet();
-        Assert.False(IsHidden());
+        Assert.False(IsHidden(sheet, width));
         backdrop.Fade = 1;
-        Assert.True(IsHidden());
+        Assert.True(IsHidden(sheet, width));
         backdrop.Capture();
-        Assert.False(IsHidden());
+        Assert.False(IsHidden(sheet, width));
         backdrop.Element.Margin = 1;
-        Assert.False(IsHidden() || IsHidden());
+        Assert.False(IsHidden(sheet, width) || IsHidden(sheet, width));
+    }
 
-        bool IsHidden()
-        {
-            sheet.Read(Runtime.Current.Canvases, 540, 1170);
-            var isHidden = sheet.HidesWorld;
-            sheet.Draw(Runtime.Current.Canvases);
-            return isHidden;
-        }
+    [Fact]
+    public void AnOpaqueSurfaceOverEverythingHidesTheWorld()
+    {
+        var surface = new Shape { Fill = Fill.TopDown(Color.Black, Color.White) };
+        root.Children.Add(new Element { Margin = 0, Components = { surface } });
+        using var sheet = new CanvasSheet();
+        Assert.True(IsHidden(sheet));
+        surface.Color = Color.White.At(0.9f);
+        Assert.False(IsHidden(sheet));
+        (surface.Color, surface.Corner) = (Color.White, 1);
+        Assert.False(IsHidden(sheet));
+        (surface.Corner, surface.Fill) = (0, Fill.TopDown(Color.Black, Color.Clear));
+        Assert.False(IsHidden(sheet));
+        surface.Fill = Color.Black;
+        Assert.True(IsHidden(sheet));
+    }
+
+    private static bool IsHidden(CanvasSheet sheet, int width = 540)
+    {
+        sheet.Read(Runtime.Current.Canvases, width, 1170);
+        var isHidden = sheet.HidesWorld;
+        sheet.Draw(Runtime.Current.Canvases);
+        return isHidden;
     }
 
     [Fact]

@@ -56,13 +56,7 @@ public sealed class Backdrop : Graphic
     /// <summary>Whether it will look behind itself when it is drawn in a picture whose canvases lie here.</summary>
     internal bool Wants(SKRect whole) => isWanted || (still is null && coming is null) || stillPlace != whole;
 
-    /// <summary>Whether nothing that is drawn before it can be seen any more.</summary>
-    internal bool Hides(SKRect whole, in Placing placing)
-    {
-        var place = new SKRect(0, 0, placing.Size.X, placing.Size.Y).MapBy(placing.ToPixels);
-        place.Inflate(0.01f, 0.01f);
-        return placing.ToPixels.M12 == 0 && place.Contains(whole) && !Wants(whole);
-    }
+    internal override bool IsOpaqueIn(SKRect whole) => !Wants(whole);
 
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
@@ -71,7 +65,7 @@ public sealed class Backdrop : Graphic
     {
         TakeOver();
         isWanted = false;
-        stillPlace = frame.Pixels.ToSkia();
+        stillPlace = frame.Whole.ToSkia();
         var blur = Blur * frame.Scale;
         coming = Task.Run(() => Soften(behind, blur));
     }

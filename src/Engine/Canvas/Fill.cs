@@ -10,6 +10,9 @@ public abstract record Fill
 
     public static Fill TopDown(Color top, Color bottom) => new Linear(90, [(0, top), (1, bottom)]);
 
+    /// <summary>Whether nothing shines through.</summary>
+    internal abstract bool IsOpaque { get; }
+
     /// <summary>Makes the paint fill a surface of these bounds.</summary>
     internal abstract void ApplyTo(SKPaint paint, SKRect bounds);
 
@@ -18,12 +21,16 @@ public abstract record Fill
 
     public sealed record Solid(Color Color) : Fill
     {
+        internal override bool IsOpaque => Color.A >= 1;
+
         internal override void ApplyTo(SKPaint paint, SKRect bounds) => paint.ColorF = Color.ToSkia();
     }
 
     /// <summary>Across the surface: 0 runs from left to right, 90 from top to bottom.</summary>
     public sealed record Linear(float Angle, params (float At, Color Color)[] Stops) : Fill
     {
+        internal override bool IsOpaque => Array.TrueForAll(Stops, static stop => stop.Color.A >= 1);
+
         internal override void ApplyTo(SKPaint paint, SKRect bounds)
         {
             // The line is as long as the surface is in its direction, so that the corners get the end colours.
@@ -41,6 +48,8 @@ public abstract record Fill
     /// <summary>From a point, in fractions of the surface, outwards; the radius in fractions of its width.</summary>
     public sealed record Radial(Vector2 Center, float Radius, params (float At, Color Color)[] Stops) : Fill
     {
+        internal override bool IsOpaque => Array.TrueForAll(Stops, static stop => stop.Color.A >= 1);
+
         internal override void ApplyTo(SKPaint paint, SKRect bounds)
         {
             var center = new SKPoint(bounds.Left + Center.X * bounds.Width, bounds.Top + Center.Y * bounds.Height);

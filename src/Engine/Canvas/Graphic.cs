@@ -67,6 +67,19 @@ public abstract class Graphic : Component
     /// <summary>Where it draws when its element has this size, from the element's lower left corner.</summary>
     internal virtual SKRect BoundsIn(Vector2 size) => print.BoundsOf(this, size);
 
+    /// <summary>Whether nothing shines through its rectangle when it is drawn in a picture whose canvases lie here.</summary>
+    internal virtual bool IsOpaqueIn(SKRect whole) => false;
+
+    /// <summary>Whether nothing that is drawn before it can be seen any more.</summary>
+    internal bool Hides(SKRect whole, in Placing placing)
+    {
+        if (placing.Tint.A < 1 || placing.ToPixels.M12 != 0 || !IsOpaqueIn(whole))
+            return false;
+        var place = new SKRect(0, 0, placing.Size.X, placing.Size.Y).MapBy(placing.ToPixels);
+        place.Inflate(0.01f, 0.01f);
+        return place.Contains(whole);
+    }
+
     /// <summary>Takes note of where it is seen in this frame.</summary>
     /// <returns>A higher number than before when it looks different, wherever it stands.</returns>
     internal int Settle(in Placing placing, ImageStore images)

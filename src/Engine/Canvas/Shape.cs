@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -53,6 +54,8 @@ public sealed class Shape : Graphic
         outlined = size;
         return outline = MakeOutline(size, 0);
     }
+
+    internal override bool IsOpaqueIn(SKRect whole) => Form is ShapeForm.Rounded && Corner <= 0 && Effect is null && Fill is { IsOpaque: true };
 
     internal override bool Covers(Vector2 point)
     {

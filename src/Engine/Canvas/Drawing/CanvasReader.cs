@@ -165,15 +165,11 @@ internal sealed class CanvasReader(ImageStore images)
         var bounds = PixelsOf(graphic.BoundsIn(placing.Size), placing);
         if (bounds.IsEmpty)
             return;
-        if (graphic is Backdrop still)
-        {
-            if (placing.Tint.A >= 1 && still.Hides(whole, placing))
-                list.Cover();
-            // Faded out, it changes no pixel and only has to know what lies below it.
-            if (placing.Tint.A <= 0)
-                bounds = SKRectI.Empty;
-        }
-
+        if (graphic.Hides(whole, placing))
+            list.Cover();
+        // Faded out, it changes no pixel and only has to know what lies below it.
+        if (graphic is Backdrop && placing.Tint.A <= 0)
+            bounds = SKRectI.Empty;
         list.Add(new DrawStep(StepKind.Graphic, bounds, graphic, 0, placing));
     }
 

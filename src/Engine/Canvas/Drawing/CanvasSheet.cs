@@ -60,7 +60,7 @@ internal sealed class CanvasSheet : IDisposable
         ReadOnlySpan<DrawStep> drawn = last.Steps;
         for (var i = 0; canvases.Backdrops.Count > 0 && i < next.Steps.Length; i++)
         {
-            if (next.Steps[i].Subject is not Backdrop still || !still.Wants(frame.Pixels.ToSkia()))
+            if (next.Steps[i].Subject is not Backdrop still || !still.Wants(frame.Whole.ToSkia()))
                 continue;
             // The picture is what lies behind the still, once it shows no more than what is drawn before that.
             var below = next.StepsBefore(i);
@@ -86,7 +86,7 @@ internal sealed class CanvasSheet : IDisposable
 
     private SKImage LookBehind(SKImage? world)
     {
-        var place = frame.Pixels.ToSkia().ToPixels();
+        var place = frame.Whole.ToSkia().ToPixels();
         if (world is null)
             return Picture.Copy(place);
         using var surface = SKSurface.Create(Picture.Info.WithSize(place.Width, place.Height));

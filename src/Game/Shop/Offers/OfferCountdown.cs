@@ -35,6 +35,6 @@ public sealed class OfferCountdown(Label timerText) : Component
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;
-        timerText.Text = left.ToTimerStringFormat();
+        timerText.Text = left.ToTimerStringFormat().TrimStart();
     }
 }
