@@ -201,6 +201,7 @@ public sealed class CreatureUnlockManager : Component
         view.SetCreatureType(currentCreatureModel!.CreatureID);
         visibility = view.SetupVisibilityController();
         visibility.AnomalyDetail = 128;
+        visibility.Set("lamps", 1); // Behind it, it is always night.
         view.VisibilityState = CreatureVisibilityState.DISCOVERED;
         EventManager.TriggerEvent(new StabilizeCreatureFlockBehaviourEvent(true, view));
         UnlockCamera.SetDroneOrbitTarget(view, bounds);
