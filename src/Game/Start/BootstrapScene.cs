@@ -9,7 +9,7 @@ public static class BootstrapScene
         var locationServices = StartScreens.LocationServices();
         var download = StartScreens.Download(new RemoteContent(""));
         var newGame = StartScreens.NewGame();
-        var loadGame = StartScreens.LoadGame();
+        var loadGame = new LoadMenu().PopUp;
         var signIn = StartScreens.SignIn();
         var twoGames = StartScreens.TwoGames();
         var update = StartScreens.Update();
@@ -28,7 +28,7 @@ public static class BootstrapScene
         var functions = Step(new InitFunctionService { Dependencies = [cloudStart], TotalProgressPoints = 3 });
         Step(new InitSocialService { Dependencies = [configuration] });
         Step(new InitHelpDesk { Dependencies = [configuration] });
-        Step(new InitLocationSpoofer { Dependencies = [configuration] });
+        Step(new InitLocationSpoofer { LocationSpoofer = loadGame.SpoofLocationViewObject, Dependencies = [configuration] });
 
         // What asks something of the player comes one after another. Who has to update first is asked nothing else.
         var version = Step(new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] });

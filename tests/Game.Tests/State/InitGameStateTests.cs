@@ -97,7 +97,7 @@ public sealed class InitGameStateTests
         game.Player.Wait(game.Manager.SaveAll());
         Scenes.Spawn(new SceneObject { Components = { new DeveloperAccount() } });
 
-        var (newGame, menu) = (StartScreens.NewGame(), StartScreens.LoadGame());
+        var (newGame, menu) = (StartScreens.NewGame(), new LoadMenu().PopUp);
         var step = new InitGameState
         {
             AcceptTermsPopup = newGame, LoadGamePopup = menu, IsSuperUser = static _ => Task.FromResult(true), GameStateExportLists = { GameStateExports.Open("taken") },
@@ -105,7 +105,7 @@ public sealed class InitGameStateTests
         game.Manager.LocalSnapshotsSaveData!.GameStateExports!.StateExports.AddRange(GameStateExports.Open("taken").StateExports);
         Scenes.Spawn(new Element { Components = { new Canvas() }, Children = { newGame.Owner, menu.Owner } });
         Scenes.Spawn(new SceneObject { Components = { new LocalSettingsManager(), step } });
-        game.Player.Until(() => game.Player.Sees("Where to begin?"));
+        game.Player.Until(() => game.Player.Sees("Where to begin"));
         game.Player.Pass(1);
         game.Player.Tap("Continue");
         game.Player.Pass(0.5);

@@ -18,21 +18,6 @@ public static class StartScreens
         return Hidden(notice, new AcceptTermsPopUp { Panel = notice.Card, BlurEffect = notice.Glass, StartPlayingButton = play.Button, SignInButton = signIn.Button });
     }
 
-    /// <summary>For developers alone.</summary>
-    public static LoadGamePopup LoadGame()
-    {
-        var load = new PushButton("Load") { Size = new(0, 120) };
-        var choice = new DropDown { Label = new Label { Style = TextStyles.Row, Color = Palette.Text, Fit = LabelFit.Shrink } };
-        var box = new Element("Game")
-        {
-            Size = new(0, 112), Components = { new Shape { Corner = 22, Fill = Palette.Mist, TakesTouches = true }, choice },
-            Children = { new Element { Margin = new(32, 0), Components = { choice.Label } } },
-        };
-        return Hidden(
-            new Notice("Load game", "magnus_default", "Where to begin?", "Whatever you load takes the place of your progress.") { Card = { Children = { box, load } } },
-            new LoadGamePopup { Dropdown = choice, LoadButton = load.Button });
-    }
-
     public static TwoGamesPopUp TwoGames()
     {
         var choices = SignInPanel.Choices();
