@@ -75,6 +75,18 @@ public sealed partial class InputManager : Component
         OnObjectDeselected?.Invoke(deselected);
     }
 
+    /// <summary>What is done there is not meant for the world.</summary>
+    public static bool IsPointerOverUIObject()
+    {
+        foreach (var element in Canvas.HitAll(Pointer.Position))
+        {
+            if (element.GetInParents<Canvas>() is { } canvas && canvas.Owner.Tags.Contains(UICanvasTag))
+                return true;
+        }
+
+        return false;
+    }
+
     protected override void OnCreated()
     {
         EventManager.SubscribeEventListener<InputDeselectEvent>(OnDeselectableAction);
@@ -119,17 +131,6 @@ public sealed partial class InputManager : Component
     }
 
     private void OnDeselectableAction(InputDeselectEvent e) => DeselectCurrentObject();
-
-    private static bool IsPointerOverUIObject()
-    {
-        foreach (var element in Canvas.HitAll(Pointer.Position))
-        {
-            if (element.GetInParents<Canvas>() is { } canvas && canvas.Owner.Tags.Contains(UICanvasTag))
-                return true;
-        }
-
-        return false;
-    }
 
     private static float Spread(Touch a, Touch b)
     {

@@ -29,6 +29,7 @@ internal sealed class WindowInput : IDisposable
         var mouse = Raylib.GetMousePosition() * density;
         var isThere = Raylib.IsCursorOnScreen() || Raylib.IsMouseButtonDown(MouseButton.Left);
         input.Move(isThere ? new Vector2(mouse.X, height - mouse.Y) : Outside);
+        input.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
         var isPressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
         if (isPressed)
             input.Press();

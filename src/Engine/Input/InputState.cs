@@ -96,6 +96,9 @@ internal sealed class InputState
     /// <summary>It went up because it was taken away, not because the player let go.</summary>
     public bool PointerWasCancelled { get; private set; }
 
+    /// <summary>The other button of a mouse, as it is now.</summary>
+    public bool IsRightDown { get; set; }
+
     /// <summary>The wheel since the last frame.</summary>
     public float Notches { get; private set; }
 

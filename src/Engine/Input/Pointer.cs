@@ -17,6 +17,9 @@ public static class Pointer
 
     public static bool WentUp => Input.PointerWentUp;
 
+    /// <summary>The right button of a mouse, which only developers' tools ask for.</summary>
+    public static bool IsRightDown => Input.IsRightDown;
+
     /// <summary>It went up because something came between, such as a pop-up: the player has not let go, and means nothing by it.</summary>
     public static bool WasCancelled => Input.PointerWasCancelled;
 

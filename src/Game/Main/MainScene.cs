@@ -73,6 +73,8 @@ public static class MainScene
 
         yield return IntroVideoLayer();
 
+        yield return new DebugPanels(world);
+
         yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
 
         yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };

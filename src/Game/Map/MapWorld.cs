@@ -45,6 +45,7 @@ public sealed class MapWorld : SceneObject
         Children.Add(
         [
             Land,
+            new SceneObject("Grading") { Components = { new Volume(Camera, new Grading(), new Vignette()) } },
             new SceneObject("Camera rig") { Components = { rig }, Children = { new SceneObject("Orbit") { Children = { Camera.Owner } } } },
         ]);
     }

@@ -7,7 +7,7 @@ public sealed class CreatureAIModel : Model
 
     public CreatureMovementType Type { get; init; }
 
-    public FlightPathModel IdealPathPrefab { get; init; } = new();
+    public FlightPathModel IdealPathPrefab { get; set; } = new();
 
     public EndOfPathInstruction EndOfPathInstruction { get; init; }
 

@@ -1,0 +1,14 @@
+namespace Nimbara.Debug;
+
+/// <summary>What developers lay over the game to see how it runs, and to try things out. Everything is hidden until the debug menu opens it.</summary>
+public sealed class DebugPanels : Element
+{
+    public DebugPanels(MapWorld world) : base("Debug panels")
+    {
+        var effects = new EffectsPanel();
+        Tags.Add(InputManager.UICanvasTag);
+        Components.Add(new Canvas { Order = Layers.Debug - 10 });
+        Components.Add(new EffectsKey(effects));
+        Children.Add([new PerformanceStrip(), new FrameRate(), new CreatureStager(world.Map), new AROrientationPanel(), effects, new PostProcessPanel(), new ColourPanel()]);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Trelvane.Core.Rendering.Util;
+
+/// <summary>Changes the colour of the row that was tapped. It has no colours of its own to choose from.</summary>
+public class ColourPickerUIControl : Component
+{
+    /// <summary>The one of the loaded scenes.</summary>
+    public static ColourPickerUIControl? Instance => Scenes.Get<ColourPickerUIControl>(includeInactive: true);
+
+    public bool IsOpen => Owner.Active;
+
+    protected BaseMaterialColourParam? SelectedParam { get; private set; }
+
+    public virtual void SelectMaterialParam(BaseMaterialColourParam selectedParam) => SelectedParam = selectedParam;
+
+    public virtual void OnOk() => Close();
+
+    public void OnCancel()
+    {
+        SelectedParam?.ResetColourParam();
+        Close();
+    }
+
+    public void ClearSelection() => SelectedParam = null;
+
+    public void Open() => Owner.Active = true;
+
+    public void Close()
+    {
+        ClearSelection();
+        Owner.Active = false;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Nimbara.Creatures.Utils;
+
+/// <summary>Sends a pulse from where it stands.</summary>
+public sealed class CreatureResearchPulseEffectTester : Component
+{
+    public void SetPulse() => EventManager.TriggerEvent(new CreatureScanningPulseEffectEvent(Owner.Position));
+}
