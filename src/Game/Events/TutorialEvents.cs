@@ -64,6 +64,9 @@ public sealed class TutorialShowPointerEvent(bool asFinger, Vector3 position, Ve
     public Vector3 Rotation { get; } = rotation;
     public bool AsFinger { get; } = asFinger;
     public bool Animate { get; } = animate;
+
+    /// <summary>What it points at: it is seen, and moves, with it.</summary>
+    public Element? Target { get; init; }
 }
 
 /// <summary>Hides the finger pointer or the arrow.</summary>
@@ -77,6 +80,9 @@ public sealed class TutorialShowMergePointerEvent(Vector3 start, Vector3 end) : 
 {
     public Vector3 StartPosition { get; } = start;
     public Vector3 EndPosition { get; } = end;
+
+    /// <inheritdoc cref="TutorialShowPointerEvent.Target"/>
+    public Element? Target { get; init; }
 }
 
 /// <summary>Hides the drag pointer.</summary>
@@ -122,6 +128,12 @@ public sealed class TutorialShowInstructionEvent(
 
     public CharacterType CharacterType { get; } = characterType;
     public ExpressionType ExpressionType { get; } = expressionType;
+
+    /// <summary>Whose current step speaks. Without words, it shows nothing.</summary>
+    public TutorialSequenceID SequenceID { get; init; }
+
+    /// <summary>What it speaks of: the words are seen only while that is.</summary>
+    public Element? Target { get; init; }
 }
 
 /// <summary>Hides the instruction bubble.</summary>

@@ -1,4 +1,222 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Leads the player through the tutorial's steps.</summary>
-public sealed class TutorialController;
+/// <summary>
+/// Leads the player through the sequences, which may run side by side: begins those whose requirements are met, tells
+/// of the step that each one is at, and goes on when the game reports that it is done.
+/// </summary>
+public sealed partial class TutorialController : Controller<TutorialModel, TutorialView>
+{
+    internal const string LOG_TAG = "<color=purple>[TutorialController]</color>";
+
+    private readonly Subscriptions subscriptions = new();
+    private readonly List<TutorialComponent> tutorialComponents = [];
+
+    /// <summary>Of the step that was played last.</summary>
+    private TutorialSequenceID currentSequenceId;
+    private int currentStepNo;
+
+    public TutorialState? TutorialState { get; set; }
+
+    /// <summary>Who can speak.</summary>
+    public CharacterModelList CharacterModelList { get; set; } = new();
+
+    /// <summary>Begins when the view is ready.</summary>
+    public override void BindView(TutorialView view)
+    {
+        base.BindView(view);
+        view.CharacterModelList = CharacterModelList;
+        view.OnViewReady += OnViewReady;
+    }
+
+    public bool IsComplete(TutorialSequenceID id) => TutorialState?.IsCompleted(id) == true;
+
+    public bool IsLocked(TutorialSequenceID sequenceID) => Find(sequenceID)?.IsLocked == true;
+
+    public void SetLock(TutorialSequenceID sequenceID, bool isLock)
+    {
+        if (Find(sequenceID) is { } progress)
+            progress.IsLocked = isLock;
+    }
+
+    /// <summary>Ends it all, with what is shown.</summary>
+    public void Destroy()
+    {
+        subscriptions.End();
+        if (View.Exists())
+            View.Owner.Destroy();
+        Log.Info("Tutorial Controller destroyed.");
+    }
+
+    private void OnViewReady()
+    {
+        EventManager.TriggerEvent(new TutorialInitializedEvent());
+        Bind();
+        Evaluate();
+        EventManager.TriggerEvent(new TutorialAllComponentsInitializedEvent(this));
+    }
+
+    private void Bind()
+    {
+        subscriptions.Add<TutorialComponentRegisterEvent>(e => OnRegister(e.TutorialObjectComponent));
+        subscriptions.Add<TutorialComponentUnregisterEvent>(e => tutorialComponents.Remove(e.TutorialObjectComponent));
+        subscriptions.Add<TutorialStepCompleteEvent>(OnStepComplete);
+        subscriptions.Add<TutorialCompleteTutorialSequenceEvent>(OnCompleteSequence);
+        BindPresentation();
+    }
+
+    /// <summary>Begins every sequence that can begin. Those under way show again what their step shows.</summary>
+    private void Evaluate()
+    {
+        foreach (var sequence in Model.Sequences)
+        {
+            if (TutorialState is not { } state || state.IsCompleted(sequence.ID))
+                continue;
+            var isSatisfied = sequence.TutorialRequirements.TrueForAll(state.IsCompleted);
+            if (state.TryGetSequence(sequence.ID, out var progress))
+                progress.AllRequirementsSatisfied = isSatisfied;
+            if (isSatisfied && sequence.IsEnabled)
+                Begin(sequence, progress);
+        }
+    }
+
+    private void Begin(TutorialSequence sequence, TutorialSequenceState? progress)
+    {
+        if (progress is null)
+        {
+            progress = new TutorialSequenceState(sequence.ID, completed: false, currentStep: 0, isLocked: false);
+            TutorialState!.Sequences.Add(progress);
+            Save();
+        }
+
+        Play(sequence, progress);
+    }
+
+    /// <summary>Comes to the current step, or to the next one that is enabled. Where there is none, the sequence is over.</summary>
+    private void Play(TutorialSequence sequence, TutorialSequenceState progress)
+    {
+        progress.CurrentStep = Math.Max(0, progress.CurrentStep);
+        while (sequence.TryGetStep(progress.CurrentStep, out var next) && !next.stepEnabled)
+        {
+            Log.Warning($"Skip step {sequence.ID}:{next.stepType}");
+            progress.CurrentStep++;
+        }
+
+        if (!sequence.TryGetStep(progress.CurrentStep, out var step))
+        {
+            Complete(progress);
+            return;
+        }
+
+        Log.Info($"{LOG_TAG} Play tutorial step {sequence.ID}:{step.stepType}");
+        (currentSequenceId, currentStepNo) = (sequence.ID, progress.CurrentStep);
+        (progress.IsSequenceInProgress, progress.CurrentStepType) = (true, step.stepType);
+        var isNew = !progress.IsLocked;
+        if (isNew && step.IsTutorialSaveCheckPoint)
+        {
+            progress.Checkpoint = progress.CurrentStep;
+            Save();
+        }
+
+        Present(sequence.ID, step);
+        // The event may already lead on to the next step.
+        if (isNew)
+            AnalyticsService.Current.TrackEnterTutorialSequence(sequence.ID.ToString(), progress.CurrentStep, Model.TutorialID);
+        EventManager.TriggerEvent(new TutorialStepEnterEvent(sequence.ID, step));
+    }
+
+    private void OnStepComplete(TutorialStepCompleteEvent e)
+    {
+        if (e.StepType == TutorialStepType.UNDEFINED)
+        {
+            Log.Warning($"{LOG_TAG} Received undefined step id in tutorial step complete event.");
+            return;
+        }
+
+        if (IsPast(e.SequenceID, e.StepType))
+        {
+            Log.Info($"{LOG_TAG} On complete called on completed tutorial sequence, {e.SequenceID}:{e.StepType}");
+            return;
+        }
+
+        // Others report whatever happens, also before the sequence begins.
+        if (Find(e.SequenceID) is not { } progress || !Model.TryGetSequence(e.SequenceID, out var sequence)
+            || !sequence.TryGetStep(progress.CurrentStep, out var step) || step.stepType != e.StepType)
+        {
+            Log.Info($"{LOG_TAG} {e.StepType} is not the current step of {e.SequenceID}, so do not care!");
+            return;
+        }
+
+        if (!step.ValidateArguments(e.Arg1, e.Arg2))
+        {
+            Log.Info($"{LOG_TAG} Invalid arguments to complete {e.StepType}");
+            return;
+        }
+
+        Log.Info($"{LOG_TAG} Complete tutorial step {e.SequenceID}:{e.StepType}");
+        Exit(progress, step);
+        if (progress.Completed)
+            return;
+        progress.CurrentStep++;
+        Play(sequence, progress);
+    }
+
+    private void OnCompleteSequence(TutorialCompleteTutorialSequenceEvent e)
+    {
+        if (Find(e.SequenceID) is not { Completed: false } progress)
+            return;
+        EventManager.TriggerEvent(new TutorialResetViewEvent());
+        if (progress.IsLocked && Model.TryGetStep(e.SequenceID, progress.CurrentStep, out var step))
+            Exit(progress, step);
+        Complete(progress);
+    }
+
+    private void Exit(TutorialSequenceState progress, TutorialStep step)
+    {
+        progress.IsLocked = false;
+        EventManager.TriggerEvent(new TutorialStepExitEvent(step, progress.SequenceID));
+        if (View.Exists() && spokenSequence == progress.SequenceID)
+            View.HideInstruction();
+    }
+
+    private void Complete(TutorialSequenceState progress)
+    {
+        if (progress.Completed)
+            return;
+        (progress.Completed, progress.IsSequenceInProgress, progress.IsLocked) = (true, false, false);
+        Save();
+        AnalyticsService.Current.TrackCompleteTutorialSequence(progress.SequenceID.ToString(), Model.TutorialID);
+        Evaluate();
+    }
+
+    private void OnRegister(TutorialComponent component)
+    {
+        if (component.IsRegistered)
+        {
+            Log.Warning($"{LOG_TAG} Component already registered. {component.GetType().Name} - {component.SequenceID}:{component.StepType}");
+            return;
+        }
+
+        component.IsRegistered = true;
+        tutorialComponents.Add(component);
+        if (Model.TryGetSequence(component.SequenceID, out var sequence) && !sequence.IsEnabled)
+        {
+            Log.Warning($"{LOG_TAG} sequence for component is not enabled. Destroy component");
+            component.Destroy();
+            return;
+        }
+
+        component.Register(IsPast(component.SequenceID, component.StepType), IsCurrent(component.SequenceID, component.StepType));
+    }
+
+    /// <summary>No step of this type can come any more.</summary>
+    private bool IsPast(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { } progress
+        && (progress.Completed || (Model.TryFindIndexes(sequence, type, out var indexes) && indexes[^1] < progress.CurrentStep));
+
+    private bool IsCurrent(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { Completed: false } progress
+        && Model.TryGetStep(sequence, progress.CurrentStep, out var step) && step.stepType == type;
+
+    private TutorialSequenceState? Find(TutorialSequenceID sequence) =>
+        TutorialState is not null && TutorialState.TryGetSequence(sequence, out var progress) ? progress : null;
+
+    private void Save() => _ = TutorialState?.Save();
+}

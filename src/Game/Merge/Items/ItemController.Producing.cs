@@ -182,6 +182,15 @@ public sealed partial class ItemController
         BubbleBurstOp = ResumeTimer(new OperationState(over.Id, over.StartTime, longer.Ticks, false), OnBubbleBurst);
     }
 
+    /// <summary>From now on the bubble lasts so long.</summary>
+    public void KeepBubble(TimeSpan time)
+    {
+        if (!IsBubble)
+            return;
+        StopBubbleTimer();
+        BubbleBurstOp = StartTimer($"{ItemName} bubble", time, false, OnBubbleBurst);
+    }
+
     public void BuyBubble()
     {
         if (Model is not { } item)

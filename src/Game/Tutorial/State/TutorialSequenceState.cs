@@ -7,6 +7,9 @@ public sealed class TutorialSequenceState(TutorialSequenceID sequenceID, bool co
     public bool Completed { get; set; } = completed;
     public int CurrentStep { get; set; } = currentStep;
 
+    /// <summary>Where a player goes on who comes back: in the middle of a flight, there would be nothing to go on with.</summary>
+    public int Checkpoint { get; set; } = currentStep;
+
     /// <summary>A step was entered and is not complete: no other may be.</summary>
     public bool IsLocked { get; set; } = isLocked;
 

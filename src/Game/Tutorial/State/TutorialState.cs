@@ -28,7 +28,7 @@ public sealed class TutorialState : FeatureState<V1.Tutorial>
         {
             SequenceId = (int)sequence.SequenceID,
             Completed = sequence.Completed,
-            CurrentStep = sequence.CurrentStep,
+            CurrentStep = sequence.Checkpoint,
             IsLocked = sequence.IsLocked,
         })],
     };

@@ -1,0 +1,8 @@
+namespace Nimbara.Tutorial;
+
+public enum TutorialInstructionDefaultPosition
+{
+    TOP = 0,
+    MIDDLE = 1,
+    BOTTOM = 2,
+}

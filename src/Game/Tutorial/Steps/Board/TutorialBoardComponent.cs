@@ -1,0 +1,64 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>A step of the merge board. It begins when the player is there.</summary>
+public abstract class TutorialBoardComponent : TutorialComponent
+{
+    private readonly Subscriptions visits = new();
+    private bool isOnBoard;
+
+    protected override bool CanBegin => isOnBoard;
+
+    protected override void OnCreated()
+    {
+        isOnBoard = Scenes.Get<MergeGridView>() is not null;
+        base.OnCreated();
+        visits.Add<MergeGridViewEnabledEvent>(_ =>
+        {
+            isOnBoard = true;
+            BeginIfEntered();
+        });
+        visits.Add<MergeViewDisabledEvent>(_ => isOnBoard = false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        visits.End();
+        base.OnDestroyed();
+    }
+
+    /// <summary>Lets the board tell itself.</summary>
+    protected static void RefreshBoard() => EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+
+    protected static void SaveBoard() => EventManager.TriggerEvent(new MergeSaveGridEvent(0));
+
+    /// <summary>What lies on open tiles, column by column.</summary>
+    protected static List<ItemController> ItemsOn(MergeGrid board) =>
+        [.. board.Tiles.Cast<TileController>().Where(static tile => tile.IsDefault && !tile.IsEmpty).Select(static tile => tile.Item)];
+
+    protected static List<ItemController> ItemsOnBoard()
+    {
+        List<ItemController> items = [];
+        EventManager.TriggerEvent(new MergeGridInfoRequestEvent(board => items = ItemsOn(board)));
+        return items;
+    }
+
+    protected static bool IsEmptyProducer(ItemController item) => item is { IsBubble: false, Model.IsProducer: true, HasProducedItems: false };
+
+    protected static bool IsChest(ItemController item) => item is { IsBubble: false, Model.IsChest: true };
+
+    protected static float Energy => CurrencyManager.Instance?.GetBalance(CurrencyType.ENERGY) ?? 0;
+
+    /// <summary>The player has done enough to look round while being taught.</summary>
+    protected static bool IsExperienced => GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE) == true;
+
+    protected static Vector3 Above(ItemView item, float distance) => At(item.Owner, new Vector3(0, distance, 0));
+
+    protected static void Darken(ItemView item, float scale = 1, bool isInvisible = false) => Darken(item.Element, scale: scale, isInvisible: isInvisible);
+
+    protected static void ShowDrag(ItemView from, Element to) =>
+        EventManager.TriggerEvent(new TutorialShowMergePointerEvent(from.Owner.Position, to.Position) { Target = from.Element });
+
+    protected static void HideDrag() => EventManager.TriggerEvent(new TutorialHideMergePointerEvent());
+
+    protected static void FreeAllItems() => EventManager.TriggerEvent(new MergeGridSetAllItemsInteractable(true));
+}

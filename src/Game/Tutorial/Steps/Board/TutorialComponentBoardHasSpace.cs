@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Ends its step when there is room on the board, also for all gifts that wait.</summary>
+public sealed class TutorialComponentBoardHasSpace : TutorialBoardComponent
+{
+    private int giftQueueSize;
+
+    public int SpaceNeeded { get; init; } = 1;
+
+    protected override void BeginTutorialStep()
+    {
+        Listening.Add<GiftQueueUpdatedEvent>(e => giftQueueSize = e.QueueSize);
+        // Nothing is added, but the size of the stack is told.
+        EventManager.TriggerEvent(new AddGiftEvent(null));
+        Listening.Add<MergeGridUpdatedEvent>(e =>
+        {
+            if (e.MergeGrid.GetEmptyTilesCount() >= Math.Max(SpaceNeeded, giftQueueSize))
+                Report(SpaceNeeded.ToString(CultureInfo.InvariantCulture));
+        });
+        RefreshBoard();
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Shows how to merge two items of a kind, one of which may lie under clouds.</summary>
+public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
+{
+    private const float instructionHeight = 375;
+
+    private ItemController? itemA;
+    private ItemController? itemB;
+    private bool hasCheckedIfAlreadyHaveItem;
+
+    /// <summary>Such as "gauge_2".</summary>
+    public string TargetItemID { get; init; } = "";
+
+    /// <summary>May ask to say the step's words.</summary>
+    public string Arg2 { get; init; } = "";
+
+    public override void Complete(bool destroy)
+    {
+        Report(TargetItemID, Arg2);
+        if (destroy)
+            Destroy();
+    }
+
+    protected override void BeginTutorialStep()
+    {
+        Listening.Add<MergeItemSpawnEvent>(e =>
+        {
+            if (itemA is not null && e.Item.Model is { } made && IsBetter(made, exactly: true))
+                Complete(destroy: true);
+        });
+        Listening.Add<MergeGridUpdatedEvent>(e => Look(e.MergeGrid));
+    }
+
+    protected override void EnterTutorialStep()
+    {
+        itemA = itemB = null;
+        Run(Begin());
+    }
+
+    protected override void ExitTutorialStep()
+    {
+        SetOnlyMerge(false);
+        RemoveDarkening();
+        HideDrag();
+    }
+
+    private static IEnumerator Begin()
+    {
+        yield return Wait.EndOfFrame;
+        RefreshBoard();
+    }
+
+    private void Look(MergeGrid board)
+    {
+        if (!hasCheckedIfAlreadyHaveItem)
+        {
+            hasCheckedIfAlreadyHaveItem = true;
+            if (ItemsOn(board).Exists(item => !item.IsBubble && IsBetter(item.Model!, exactly: false)))
+            {
+                Complete(destroy: true);
+                return;
+            }
+        }
+
+        if (itemA is { IsEmpty: false } && itemB is { IsEmpty: false })
+            return;
+        itemA = itemB = null;
+        List<TileController> tiles = [.. board.Tiles.Cast<TileController>().Where(tile => tile.Item.Model?.ItemID == TargetItemID)];
+        foreach (var hidden in tiles.Where(static tile => tile.IsHidden))
+            hidden.UpdateTileStatus(TileStatus.LOCKED);
+        foreach (var tile in tiles)
+        {
+            if (itemA is null)
+                EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(tile.Item, match => (itemA, itemB) = tile.IsLocked ? (match, tile.Item) : (tile.Item, match)));
+        }
+
+        if (itemA?.View is { } from && itemB?.View is { } to)
+            Run(PointOut(from, to));
+    }
+
+    private IEnumerator PointOut(ItemView from, ItemView to)
+    {
+        // It may still be on its way to its tile.
+        yield return Wait.Seconds(0.4);
+        if (Arg2 == "showInstruction")
+            Say(Above(from, instructionHeight), from.Element);
+        Darken(from);
+        ShowDrag(from, to.Element);
+        SetOnlyMerge(true);
+    }
+
+    private void SetOnlyMerge(bool isOnly)
+    {
+        foreach (var item in (ReadOnlySpan<ItemController?>)[itemA, itemB])
+        {
+            if (item?.View is { } view)
+                view.CanOnlyMerge = isOnly;
+        }
+    }
+
+    /// <summary>Whether the item is what two of the kind make, or comes after it.</summary>
+    private bool IsBetter(ItemModel item, bool exactly)
+    {
+        var parts = TargetItemID.Split('_');
+        if (parts.Length < 2 || !int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out var level))
+        {
+            Log.Warning($"Ran into an error while trying to parse id [{TargetItemID}]. Just returning false if already has item.");
+            return false;
+        }
+
+        return item.MergeTreeID == parts[0] && (exactly ? item.Level == level + 1 : item.Level > level);
+    }
+}

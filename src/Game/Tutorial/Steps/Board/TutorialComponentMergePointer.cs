@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Shows the first merge, whichever pair the board proposes.</summary>
+public sealed class TutorialComponentMergePointer : TutorialBoardComponent
+{
+    private static readonly Vector3 instructionOffset = new(0, 500, 0);
+
+    private MatchingTiles? pair;
+
+    protected override void BeginTutorialStep()
+    {
+        Listening.Add<MergeGridMatchFoundEvent>(OnMatchFound);
+        Listening.Add<MergeGridUpdatedEvent>(e =>
+        {
+            if (e.NewItem is null)
+                return;
+            SaveBoard();
+            Complete(destroy: true);
+        });
+    }
+
+    protected override void EnterTutorialStep()
+    {
+        pair = null;
+        Run(AskForPair());
+    }
+
+    protected override void ExitTutorialStep()
+    {
+        HideDrag();
+        RemoveDarkening();
+        FreeAllItems();
+    }
+
+    private IEnumerator AskForPair()
+    {
+        while (pair is null)
+        {
+            yield return Wait.Seconds(0.5);
+            EventManager.TriggerEvent(new MergePlayerInactiveEvent());
+        }
+    }
+
+    private void OnMatchFound(MergeGridMatchFoundEvent e)
+    {
+        if (pair is not null || e.MatchingTiles is not { TileController1.Item.View: { } start, TileController2.Item.View: { } end })
+            return;
+        pair = e.MatchingTiles;
+        start.CanOnlyMerge = end.CanOnlyMerge = true;
+        ShowDrag(start, end.Element);
+        Darken(start);
+        Say(At(start.Owner, instructionOffset), start.Element);
+    }
+}

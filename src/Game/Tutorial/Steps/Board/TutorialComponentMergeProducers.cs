@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Shows how two producers become a better one. The drawer is shut while they stand there.</summary>
+public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
+{
+    private ItemController? itemA;
+    private ItemController? itemB;
+
+    /// <summary>Of the new one.</summary>
+    public int goalLevel { get; init; }
+
+    public float instructionYOffset { get; init; } = 450;
+
+    protected override void BeginTutorialStep()
+    {
+        Listening.Add<MergeItemSpawnEvent>(e =>
+        {
+            if (e.Item.Model is { IsProducer: true } made && made.Level == goalLevel)
+                Complete(destroy: true);
+        });
+        Listening.Add<MergeGridUpdatedEvent>(e => Look(e.MergeGrid));
+    }
+
+    protected override void EnterTutorialStep()
+    {
+        itemA = itemB = null;
+        RefreshBoard();
+    }
+
+    protected override void ExitTutorialStep()
+    {
+        SetOnlyMerge(false);
+        RemoveDarkening();
+        HideDrag();
+        EventManager.TriggerEvent(new ItemStorageSetLockedEvent(false));
+    }
+
+    private void Look(MergeGrid board)
+    {
+        if (itemA is { IsEmpty: false } && itemB is { IsEmpty: false })
+            return;
+        itemA = itemB = null;
+        foreach (var item in ItemsOn(board))
+        {
+            if (itemA is null && item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
+                EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(item, match => (itemA, itemB) = (item, match)));
+        }
+
+        if (itemA?.View is not { } from || itemB?.View is not { } to)
+        {
+            // One of them was sold or put away.
+            Complete(destroy: true);
+            return;
+        }
+
+        EventManager.TriggerEvent(new ItemStorageSetLockedEvent(true));
+        Run(PointOut(from, to));
+    }
+
+    private IEnumerator PointOut(ItemView from, ItemView to)
+    {
+        yield return Wait.Seconds(0.25);
+        Say(Above(from, instructionYOffset), from.Element);
+        Darken(from, isInvisible: IsExperienced);
+        ShowDrag(from, to.Element);
+        SetOnlyMerge(true);
+        if (Scenes.Get<PopUpController>() is { IsShowing: true })
+            EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+    }
+
+    private void SetOnlyMerge(bool isOnly)
+    {
+        foreach (var item in (ReadOnlySpan<ItemController?>)[itemA, itemB])
+        {
+            if (item?.View is { } view)
+                view.CanOnlyMerge = isOnly;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Shows how to put something into the drawer. Sits on the drawer's button.</summary>
+public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
+{
+    private Button? storageButton;
+    private ItemView? itemToMove;
+
+    /// <summary>Shut meanwhile.</summary>
+    public Button? mapButton { get; init; }
+
+    protected override void BeginTutorialStep()
+    {
+        storageButton = Owner.Get<Button>();
+        Listening.Add<ItemMovedToStorageEvent>(_ => Complete(destroy: true));
+    }
+
+    protected override void EnterTutorialStep() => Run(PointOut());
+
+    protected override void ExitTutorialStep()
+    {
+        if (itemToMove.Exists())
+            itemToMove.IsAllowedToMergeAndSwap = true;
+        RemoveDarkening();
+        HideDrag();
+        storageButton?.Interactable = true;
+    }
+
+    private IEnumerator PointOut()
+    {
+        yield return Wait.Seconds(0.2);
+        // The least of what lies there is missed least.
+        itemToMove = ItemsOnBoard().Where(static item => item is { IsBubble: false, Model.IsGenerator: false }).MinBy(static item => item.Model!.Level)?.View;
+        if (itemToMove is null || Scenes.Get<ItemStorageManager>() is { IsStorageFull: true })
+        {
+            Complete(destroy: true);
+            yield break;
+        }
+
+        storageButton?.Interactable = false;
+        mapButton?.Interactable = false;
+        itemToMove.IsAllowedToMergeAndSwap = false;
+        ShowDrag(itemToMove, Element);
+        Darken(itemToMove, scale: 0.9f);
+    }
+}

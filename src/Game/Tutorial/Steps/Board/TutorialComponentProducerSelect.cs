@@ -1,0 +1,17 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>Makes the player look at a producer that has given all.</summary>
+public sealed class TutorialComponentProducerSelect : TutorialItemSelection
+{
+    protected override float DelayBeforePointing => 0;
+
+    protected override bool IsMeant(ItemController item) => IsEmptyProducer(item);
+
+    /// <summary>It has been refilled. There will be another one.</summary>
+    protected override void OnNothingFound()
+    {
+        HideFinger();
+        RemoveDarkening();
+        EventManager.TriggerEvent(new TutorialHideInstructionEvent());
+    }
+}

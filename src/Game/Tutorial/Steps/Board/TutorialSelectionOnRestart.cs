@@ -1,0 +1,24 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>Selects again what a step is about that had begun before the board was shown.</summary>
+public abstract class TutorialSelectionOnRestart : TutorialComponent
+{
+    public override void Register(bool isCompleted, bool isCurrentStep)
+    {
+        var hasBegunBefore = HasEnteredStep;
+        base.Register(isCompleted, isCurrentStep);
+        if (isCompleted || !hasBegunBefore)
+            return;
+        Listening.Add<MergeGridUpdatedEvent>(e =>
+        {
+            foreach (var tile in e.MergeGrid.Tiles)
+            {
+                if (tile is { IsDefault: true, IsEmpty: false } && IsMeant(tile.Item))
+                    EventManager.TriggerEvent(new MergeItemSelectedEvent(tile.Item));
+            }
+        });
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+    }
+
+    protected abstract bool IsMeant(ItemController item);
+}

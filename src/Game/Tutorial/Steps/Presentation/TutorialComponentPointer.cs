@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Points at the element that it sits on.</summary>
+public sealed class TutorialComponentPointer : TutorialPresentation
+{
+    /// <summary>In the element's own coordinates.</summary>
+    public Vector3 Offset { get; init; }
+
+    public Vector3 Rotation { get; init; }
+
+    /// <summary>Otherwise with an arrow.</summary>
+    public bool AsFinger { get; init; }
+
+    public bool Animate { get; init; }
+
+    public float ExtraWaitTime { get; init; }
+
+    protected override IEnumerator Show()
+    {
+        yield return Wait.EndOfFrame;
+        if (ExtraWaitTime > 0)
+            yield return Wait.Seconds(ExtraWaitTime);
+        var middle = new Vector3(Element.Rect.Center, 0);
+        EventManager.TriggerEvent(new TutorialShowPointerEvent(AsFinger, At(Owner, middle + Offset), Rotation, Animate) { Target = Element });
+    }
+
+    protected override void ExitTutorialStep() => EventManager.TriggerEvent(new TutorialHidePointerEvent(AsFinger));
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Points out something in the shop, until it is bought or there is none left.</summary>
+public sealed class TutorialComponentBuyFromShop : TutorialPresentation
+{
+    private const float LookAroundTime = 0.75f;
+
+    private ScrollView? scrollRect;
+
+    /// <summary>Otherwise anything from the same shelf will do.</summary>
+    public bool needToBuyExactItem { get; init; }
+
+    public ShopID itemToBuyId { get; init; }
+
+    public Vector3 instructionOffset { get; init; } = new(0, 500, 0);
+
+    protected override void BeginTutorialStep() => Listening.Add<ShopPurchaseEvent>(e =>
+    {
+        if (IsMeant(e.ShopID))
+            Complete(destroy: true);
+    });
+
+    protected override IEnumerator Show()
+    {
+        yield return Wait.Seconds(LookAroundTime);
+        var shop = Owner.GetInChildren<ShopView>();
+        shop?.FindShopGroupView(itemToBuyId.GroupID ?? "", isImmediate: true);
+        yield return Wait.Seconds(LookAroundTime);
+        if (Owner.GetAllInChildren<ShopItemView>().Find(view => IsMeant(view.ShopID) && view.IsInStock) is not { } item)
+        {
+            Complete(destroy: true);
+            yield break;
+        }
+
+        scrollRect = Owner.GetInChildren<ScrollView>();
+        scrollRect?.Enabled = false;
+        Darken(item.Element);
+        PointAt(item.GetPurchaseButtonRectTransform());
+        Say(item.Owner.Position + instructionOffset, item.Element);
+    }
+
+    protected override void ExitTutorialStep()
+    {
+        RemoveDarkening();
+        HideFinger();
+        scrollRect?.Enabled = true;
+    }
+
+    private bool IsMeant(ShopID id) => needToBuyExactItem ? id == itemToBuyId : id.GroupEqual(itemToBuyId);
+}

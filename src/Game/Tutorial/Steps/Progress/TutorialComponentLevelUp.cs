@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Points at the badge of the player's level, once there is something to fetch.</summary>
+public sealed class TutorialComponentLevelUp : TutorialComponent
+{
+    private const int LEVEL_TO_SHOW_TUTORIAL = 3;
+
+    private static readonly Vector3 instructionOffset = new(0, -400, 0);
+
+    /// <summary>While a mission is being completed, there is other news.</summary>
+    private bool canShow = true;
+    private bool shouldShow;
+
+    protected override void BeginTutorialStep()
+    {
+        shouldShow = CurrencyManager.Instance?.PlayerLevel >= LEVEL_TO_SHOW_TUTORIAL && GameStateManager.Instance?.RewardsState.UnclaimedLevels > 0;
+        Listening.Add<LevelUpEvent>(e =>
+        {
+            shouldShow |= e.Level >= LEVEL_TO_SHOW_TUTORIAL;
+            Show();
+        });
+        Listening.Add<CoreCompleteMissionEvent>(_ =>
+        {
+            canShow = false;
+            EventManager.TriggerEvent(new TutorialResetViewEvent());
+        });
+        Listening.Add<PopupMissionPopupClosedEvent>(_ =>
+        {
+            canShow = true;
+            Show();
+        });
+        Listening.Add<PopupShowEvent>(e =>
+        {
+            if (e.Template == PopupTemplateType.LevelUpPopup)
+                Complete(destroy: true);
+        });
+    }
+
+    protected override void EnterTutorialStep() => Show();
+
+    protected override void ExitTutorialStep()
+    {
+        if (shouldShow)
+            HideFinger();
+    }
+
+    private void Show()
+    {
+        if (shouldShow && canShow && Owner.IsActiveInScene)
+            Run(PointOut());
+    }
+
+    private IEnumerator PointOut()
+    {
+        yield return Wait.EndOfFrame;
+        Say(Owner.Position + instructionOffset, Element);
+        PointAt(Element, new Vector3(Element.Rect.Center, 0));
+    }
+}

@@ -1,0 +1,173 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>
+/// Belongs to one step: points out what there is to do, watches for it, and reports that it is done. It begins when its
+/// step is entered and is gone when that is left, however that comes about.
+/// </summary>
+/// <remarks>
+/// A step may be entered again before it is left, when others have used the screen meanwhile. Then only
+/// <see cref="EnterTutorialStep"/> is called again; what must not happen twice stands in <see cref="BeginTutorialStep"/>.
+/// </remarks>
+public abstract class TutorialComponent : Component
+{
+    private readonly Subscriptions protocol = new();
+    private bool hasBegun;
+
+    public TutorialSequenceID SequenceID { get; set; }
+
+    public TutorialStepType StepType { get; set; }
+
+    /// <summary>Begins by itself, also before its step does.</summary>
+    public bool AutoStart { get; set; }
+
+    public bool HasEnteredStep { get; private set; }
+
+    /// <summary>The controller knows it.</summary>
+    public bool IsRegistered { get; internal set; }
+
+    /// <summary>What it hears until the step is left.</summary>
+    protected Subscriptions Listening { get; } = new();
+
+    /// <summary>Whether the player is where the step takes place.</summary>
+    protected virtual bool CanBegin => true;
+
+    /// <summary>Stays for when the step is entered another time.</summary>
+    protected virtual bool OutlivesStep => false;
+
+    public void Configure(TutorialSequenceID sequenceID, TutorialStepType type, bool autoStart)
+    {
+        (SequenceID, StepType, AutoStart) = (sequenceID, type, autoStart);
+        EventManager.TriggerEvent(new TutorialComponentRegisterEvent(this));
+    }
+
+    /// <summary>The controller's answer to a registration.</summary>
+    public virtual void Register(bool isCompleted, bool isCurrentStep)
+    {
+        if (isCompleted)
+            Destroy();
+        else if (isCurrentStep && !HasEnteredStep)
+            Enter();
+    }
+
+    /// <summary>Reports that the step is done.</summary>
+    public virtual void Complete(bool destroy)
+    {
+        Report();
+        if (destroy)
+            Destroy();
+    }
+
+    /// <summary>Once for each time that the step is entered.</summary>
+    protected virtual void BeginTutorialStep() { }
+
+    /// <summary>Shows what belongs to the step.</summary>
+    protected virtual void EnterTutorialStep() { }
+
+    /// <summary>Takes away what it showed.</summary>
+    protected virtual void ExitTutorialStep() { }
+
+    protected override void OnCreated()
+    {
+        protocol.Add<TutorialInitializedEvent>(_ => EventManager.TriggerEvent(new TutorialComponentRegisterEvent(this)));
+        protocol.Add<TutorialStepEnterEvent>(e =>
+        {
+            // Somebody who heard of it earlier may have ended it by now.
+            if (IsMeant(e.SequenceID, e.TutorialStep) && GameStateManager.Instance?.TutorialState.IsTutorialStepInProgress(SequenceID, StepType) != false)
+                Enter();
+        });
+        protocol.Add<TutorialStepExitEvent>(e =>
+        {
+            if (IsMeant(e.SequenceID, e.TutorialStep))
+                Exit();
+        });
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!TutorialManager.IsTutorialActive || IsRegistered || StepType == TutorialStepType.UNDEFINED)
+            return;
+        Log.Info($"{TutorialController.LOG_TAG} Register component on enable. {GetType().Name} - {SequenceID}:{StepType}");
+        EventManager.TriggerEvent(new TutorialComponentRegisterEvent(this));
+    }
+
+    protected override void OnStarted()
+    {
+        if (AutoStart && !HasEnteredStep && GameStateManager.Instance?.TutorialState.IsCompleted(SequenceID) != true)
+            Enter();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.TriggerEvent(new TutorialComponentUnregisterEvent(this));
+        protocol.End();
+        Listening.End();
+    }
+
+    /// <summary>Begins what had to wait, see <see cref="CanBegin"/>.</summary>
+    protected void BeginIfEntered()
+    {
+        if (HasEnteredStep && !hasBegun)
+            Enter();
+    }
+
+    protected void Report(string arg1 = "", string arg2 = "") =>
+        EventManager.TriggerEvent(new TutorialStepCompleteEvent(SequenceID, StepType, arg1, arg2));
+
+    protected static void PointAt(Element target, Vector3 offset = default) => EventManager.TriggerEvent(
+        new TutorialShowPointerEvent(asFinger: true, target.Position + offset, default, animate: true) { Target = target });
+
+    protected static void HideFinger() => EventManager.TriggerEvent(new TutorialHidePointerEvent(asFinger: true));
+
+    protected static void Darken(Element target, Sprite? mask = null, float scale = 1, bool follows = false, bool isInvisible = false) =>
+        EventManager.TriggerEvent(new TutorialDarkenEvent(target, mask, default, scale, follows, isInvisible));
+
+    protected static void RemoveDarkening() => EventManager.TriggerEvent(new TutorialDarkenRemoveEvent());
+
+    /// <summary>Shows the step's own words.</summary>
+    /// <param name="position">Of the box; its usual place when zero.</param>
+    /// <param name="target">What they speak of.</param>
+    protected void Say(Vector3 position, Element? target) =>
+        EventManager.TriggerEvent(new TutorialShowInstructionEvent(position) { SequenceID = SequenceID, Target = target });
+
+    /// <summary>A place of the anchor's own coordinates in the world.</summary>
+    protected static Vector3 At(SceneObject anchor, Vector3 point) => Vector3.Transform(point, anchor.WorldMatrix);
+
+    /// <summary>Pays for what the player is about to learn.</summary>
+    protected static void Grant(RewardType type, int amount)
+    {
+        if (amount > 0)
+            EventManager.TriggerEvent(new RewardEvent(new Reward(type, amount, ""), "tutorial"));
+    }
+
+    private bool IsMeant(TutorialSequenceID sequence, TutorialStep step) => sequence == SequenceID && step.stepType == StepType && this.Exists();
+
+    private void Enter()
+    {
+        HasEnteredStep = true;
+        if (!CanBegin)
+            return;
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            BeginTutorialStep();
+        }
+
+        // It may have been done already.
+        if (HasEnteredStep)
+            EnterTutorialStep();
+    }
+
+    private void Exit()
+    {
+        if (!HasEnteredStep)
+            return;
+        HasEnteredStep = false;
+        StopRoutines();
+        Listening.End();
+        if (hasBegun)
+            ExitTutorialStep();
+        hasBegun = false;
+        if (!OutlivesStep)
+            Destroy();
+    }
+}

@@ -1,4 +1,0 @@
-namespace Nimbara.Tutorial;
-
-/// <summary>Watches for what completes a step.</summary>
-public abstract class TutorialComponent : Component;

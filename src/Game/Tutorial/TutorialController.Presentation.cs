@@ -1,0 +1,117 @@
+namespace Nimbara.Tutorial;
+
+// What the steps ask to be shown.
+public sealed partial class TutorialController
+{
+    private readonly int softlockThresholdSeconds = ConfigService.Read<int>(ConfigKey.Tutorial_SoftlockThreshold);
+
+    /// <summary>Whose words stand in the box.</summary>
+    private TutorialSequenceID spokenSequence;
+
+    /// <summary>Counts how often the screen has become light again.</summary>
+    private int attemptNumber;
+
+    private void BindPresentation()
+    {
+        subscriptions.Add<TutorialShowPointerEvent>(e =>
+        {
+            if (e.AsFinger)
+                View.ShowFinger(e.Position, e.Animate, e.Target);
+            else
+                View.ShowArrow(e.Position, e.Rotation, e.Target);
+        });
+        subscriptions.Add<TutorialHidePointerEvent>(e =>
+        {
+            if (e.AsFinger)
+                View.HideFinger();
+            else
+                View.HideArrow();
+        });
+        subscriptions.Add<TutorialShowMergePointerEvent>(e => View.ShowMergePointer(e.StartPosition, e.EndPosition, e.Target));
+        subscriptions.Add<TutorialHideMergePointerEvent>(_ => View.HideMergePointer());
+        subscriptions.Add<TutorialDarkenEvent>(OnDarken);
+        subscriptions.Add<TutorialDarkenRemoveEvent>(_ =>
+        {
+            attemptNumber++;
+            View.RemoveDarken();
+        });
+        subscriptions.Add<TutorialShowInstructionEvent>(OnShowInstruction);
+        subscriptions.Add<TutorialHideInstructionEvent>(_ => View.HideInstruction());
+        subscriptions.Add<TutorialResetViewEvent>(_ => View.HideAll());
+    }
+
+    /// <summary>Clears the screen for a step, and says what it has to say.</summary>
+    private void Present(TutorialSequenceID sequence, TutorialStep step)
+    {
+        if (!View.Exists())
+            return;
+        if (step.resetView)
+            View.HideAll();
+        if (step.instruction.Length > 0 && step.autoShowInstruction && Speak(sequence))
+        {
+            View.PositionInstruction(step.TutorialInstructionDefaultPosition switch
+            {
+                TutorialInstructionDefaultPosition.TOP => View.TopInstructionPositionTransform.Position,
+                TutorialInstructionDefaultPosition.BOTTOM => View.BottomInstructionPositionTransform.Position,
+                _ => default,
+            }, target: null, PlaceOf(step.stepType));
+        }
+    }
+
+    /// <summary>Where the player must be to understand what is said.</summary>
+    private static GameMode? PlaceOf(TutorialStepType step) =>
+        step is TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI ? GameMode.MAP : null;
+
+    /// <summary>Puts the words of a sequence's current step into the box, whatever was said since.</summary>
+    /// <returns>Whether there are any.</returns>
+    private bool Speak(TutorialSequenceID sequence)
+    {
+        if (Find(sequence) is not { } progress || !Model.TryGetStep(sequence, progress.CurrentStep, out var step) || step.instruction.Length == 0)
+            return false;
+        spokenSequence = sequence;
+        if (step.isCharacterInstruction && CharacterModelList.TryFindCharacter(step.characterType, out var character))
+        {
+            View.SetInstructionCharacter(character, step.expressionType);
+            View.SetInstructionText(
+                $"<color=#1DB0E5><size=50>MESSAGE FROM {character.DisplayName.ToUpperInvariant()}</size></color>\n{step.instruction}", showingCharacterMessage: true);
+        }
+        else
+        {
+            View.HideInstructionCharacter();
+            View.SetInstructionText(step.instruction, showingCharacterMessage: false);
+        }
+
+        return true;
+    }
+
+    private void OnShowInstruction(TutorialShowInstructionEvent e)
+    {
+        if (e.SequenceID != TutorialSequenceID.NONE && !Speak(e.SequenceID))
+            return;
+        if (e.SequenceID == TutorialSequenceID.NONE)
+            spokenSequence = TutorialSequenceID.NONE;
+        if (e.CharacterType != CharacterType.PLAYER)
+            View.SetInstructionCharacter(e.CharacterType, e.ExpressionType);
+        else if (e.OverrideInstructionText.Length > 0)
+            View.HideInstructionCharacter();
+        if (e.OverrideInstructionText.Length > 0)
+            View.SetInstructionText(e.OverrideInstructionText, showingCharacterMessage: false);
+        View.PositionInstruction(e.Position, e.Target);
+    }
+
+    private void OnDarken(TutorialDarkenEvent e)
+    {
+        View.Darken(e.TargetRect, e.MaskSprite, e.Offset, e.ScaleMultiplier, animate: true, e.IsInvisible);
+        View.SetupFollowing(e.FollowTransform, e.TargetRect, e.Offset, e.ScaleMultiplier);
+        if (softlockThresholdSeconds <= 0 || e.IsInvisible)
+            return;
+        var attempt = attemptNumber;
+        Tweens.Delayed(softlockThresholdSeconds, () =>
+        {
+            if (attempt != attemptNumber)
+                return;
+            AnalyticsService.Current.TrackTutorialSoftlock(currentSequenceId.ToString(), currentStepNo, Model.TutorialID);
+            View.LetsThrough = true;
+        }).Owner(View).RealTime();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>The part of the screen that stays light, and that alone can be touched. Its rim shines.</summary>
+public sealed class DarkWindow : Element
+{
+    /// <summary>A source without a size counts as smaller than this.</summary>
+    private const float MIN_MASK_SIZE = 0.001f;
+
+    private const float RimWidth = 9;
+
+    private readonly Picture formRim = new() { Fit = PictureFit.Stretch, Silhouette = true, Shadow = new(default, 14, Color.White.At(0.8f)) };
+    private readonly Shape roundRim = new() { Fill = Color.White, Shadow = new(default, 14, Color.White.At(0.8f)) };
+    private readonly Element rim;
+    private readonly Element opening = new("Opening") { Margin = 0 };
+    private readonly Hole[] holes;
+    private readonly Sprite? defaultMaskSprite = Assets.TryLoad<Sprite>("tutorial/window", out var sprite) ? sprite : null;
+
+    public DarkWindow(Graphic darkening) : base("Window")
+    {
+        (At, Size) = (Side.BottomLeft, new Vector2(180, 156));
+        DefaultSize = Size;
+        rim = new Element("Rim") { Margin = -RimWidth, Components = { formRim, roundRim } };
+        holes = [new Hole { From = darkening }, new Hole { From = formRim }, new Hole { From = roundRim }];
+        opening.Components.Add(holes[0]);
+        opening.Components.Add(holes[1]);
+        opening.Components.Add(holes[2]);
+        Children.Add([rim, opening]);
+    }
+
+    /// <summary>The sprite that gave it its form; null when it took that of what it shows.</summary>
+    public Sprite? Form { get; private set; }
+
+    /// <summary>Whether its rim is.</summary>
+    public bool IsVisible { set => rim.Active = value; }
+
+    private Vector2 DefaultSize { get; }
+
+    /// <summary>Lies where the target does.</summary>
+    public void Show(Element? target, Sprite? form, Vector3 offset, float scale)
+    {
+        Form = form;
+        LocalScale = new Vector3(scale);
+        if (target is not null)
+        {
+            Pivot = target.Pivot;
+            var size = target.Rect.Size * new Vector2(target.Scale.X, target.Scale.Y);
+            Size = size.Length() > MIN_MASK_SIZE ? size : form?.Size ?? DefaultSize;
+            Position = target.Position + offset;
+        }
+
+        // Tiles are hexagons, and most other things have round corners.
+        var sprite = form ?? (target is null || target.Get<Shape>() is { Form: ShapeForm.Hexagon } ? defaultMaskSprite : null);
+        var corner = target?.Get<Shape>()?.Corner ?? (target?.Get<ButtonSurface>() is { Round: true } ? Height : MathF.Min(Height / 3, 34));
+        (formRim.Enabled, roundRim.Enabled) = (sprite is not null, sprite is null);
+        (formRim.Sprite, roundRim.Corner) = (sprite, corner + RimWidth);
+        foreach (var hole in holes)
+            (hole.Sprite, hole.Corner) = (sprite, corner);
+    }
+
+    /// <summary>The player pressed beside it: here it is.</summary>
+    public void Swell()
+    {
+        Tweens.Kill(rim);
+        rim.LocalScale = Vector3.One;
+        rim.PunchScale(new Vector3(0.12f), 0.4f, vibrations: 5, elasticity: 0.5f).Owner(rim).RealTime();
+    }
+}

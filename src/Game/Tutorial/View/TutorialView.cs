@@ -1,0 +1,218 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>
+/// Points at things: with a window in a darkening, a finger, an arrow, and words. All of it goes with the things that it
+/// points at, and waits while the office talks.
+/// </summary>
+[ExecutionOrder(300)] // After what it points at has moved.
+public sealed class TutorialView : View
+{
+    private static readonly Vector3 originFingerPositionOffset = new(100, -100, 0);
+    private static readonly Vector3 originFingerTapPositionOffset = new(14, -14, 0);
+
+    private readonly object fingerAnimation = new();
+    private Sign darkness = null!;
+    private Sign finger = null!;
+    private Sign arrow = null!;
+    private Sign words = null!;
+    private float originalMaskAlpha;
+    private Element? transformToFollow;
+    private Vector3 followOffset;
+    private float followingScaleMultiplier = 1;
+    private NimbaraMessenger? messenger;
+    private PopUpController? popUps;
+    private GameModeManager? gameMode;
+
+    public event Action? OnViewReady;
+
+    public required Element TopInstructionPositionTransform { get; init; }
+
+    public required Element BottomInstructionPositionTransform { get; init; }
+
+    /// <summary>Holds the darkening and its window.</summary>
+    public required Element Darkness { get; init; }
+
+    public required DarkWindow InverseMask { get; init; }
+
+    public required Graphic DarkenImage { get; init; }
+
+    public required Element Finger { get; init; }
+
+    public required Graphic FingerImage { get; init; }
+
+    public required Element Arrow { get; init; }
+
+    public required Element Instruction { get; init; }
+
+    public required Label InstructionText { get; init; }
+
+    public required Speaker Speaker { get; init; }
+
+    public required Element SpeakerBox { get; init; }
+
+    public float maskFadeInTime { get; init; } = 0.25f;
+
+    public CharacterModelList CharacterModelList { get; set; } = new();
+
+    /// <summary>Somebody has looked at the darkening for so long that the next press ends it.</summary>
+    public bool LetsThrough { get; set; }
+
+    /// <param name="rect">What the window shows; the window's own place when null.</param>
+    /// <param name="maskSprite">The form of the window; that of what it shows when null.</param>
+    /// <param name="offset">Of the window from what it shows.</param>
+    /// <param name="scaleMultiplier">Of the window.</param>
+    /// <param name="animate">Lets it grow dark slowly.</param>
+    /// <param name="isInvisibleMask">Neither darkens nor keeps touches away.</param>
+    public void Darken(Element? rect, Sprite? maskSprite, Vector3 offset, float scaleMultiplier, bool animate, bool isInvisibleMask)
+    {
+        if (rect is null)
+            Log.Warning("Darken transform not specified, using default.");
+        InverseMask.Show(rect, maskSprite, offset, scaleMultiplier);
+        InverseMask.IsVisible = !isInvisibleMask;
+        DarkenImage.TakesTouches = !isInvisibleMask;
+        Tweens.Kill(DarkenImage);
+        LetsThrough = false;
+        if (isInvisibleMask)
+            DarkenImage.Color = DarkenImage.Color.At(0);
+        else
+            DarkenImage.Color = DarkenImage.Color.At(animate && !Darkness.Active ? 0 : originalMaskAlpha);
+        if (animate && !isInvisibleMask)
+            DarkenImage.FadeTo(originalMaskAlpha, maskFadeInTime).Owner(DarkenImage).RealTime();
+        darkness.Show(rect);
+    }
+
+    public void SetupFollowing(bool followTransform, Element? rect, Vector3 offset, float scaleMultiplier) =>
+        (transformToFollow, followOffset, followingScaleMultiplier) = (followTransform ? rect : null, offset, scaleMultiplier);
+
+    public void RemoveDarken()
+    {
+        transformToFollow = null;
+        darkness.Hide();
+    }
+
+    /// <summary>Points with the finger, which taps when animated.</summary>
+    public void ShowFinger(Vector3 position, bool animate, Element? target)
+    {
+        StopFinger();
+        if (position != default)
+            Finger.Position = position;
+        finger.Show(target, follows: true);
+        if (!animate)
+            return;
+        var picture = FingerImage.Element;
+        picture.LocalPosition = originFingerTapPositionOffset;
+        FingerImage.Color = Color.White.At(0);
+        Tweens.Sequence()
+            .Append(picture.MoveToLocal(default, 0.5f)).Insert(0, FingerImage.FadeTo(1, 0.075f))
+            .Append(picture.ScaleTo(0.8f, 0.1125f)).Append(picture.ScaleTo(1, 0.1125f))
+            .Append(FingerImage.FadeTo(0, 0.75f))
+            .Loop(Tween.Forever).Owner(fingerAnimation).RealTime();
+    }
+
+    public void HideFinger()
+    {
+        finger.Hide();
+        StopFinger();
+    }
+
+    /// <summary>Drags from one place to the other, again and again.</summary>
+    public void ShowMergePointer(Vector3 startPosition, Vector3 endPosition, Element? target)
+    {
+        Log.Info($"{TutorialController.LOG_TAG} Animate finger point from {startPosition} to {endPosition}");
+        StopFinger();
+        var picture = FingerImage.Element;
+        Finger.Position = startPosition + originFingerPositionOffset;
+        FingerImage.Color = Color.White.At(0);
+        finger.Show(target);
+        Tweens.Sequence()
+            .Append(Finger.MoveTo(startPosition, 0.5f)).Insert(0, FingerImage.FadeTo(1, 0.075f))
+            .Append(picture.ScaleTo(0.8f, 0.1125f))
+            .Append(Finger.MoveTo(endPosition, 0.75f))
+            .Append(Finger.MoveTo(endPosition + originFingerPositionOffset, 0.75f)).Join(picture.ScaleTo(1, 0.75f)).Join(FingerImage.FadeTo(0, 0.75f))
+            .Loop(Tween.Forever).Owner(fingerAnimation).RealTime();
+    }
+
+    public void HideMergePointer() => HideFinger();
+
+    public void ShowArrow(Vector3 position, Vector3 rotation, Element? target)
+    {
+        (Arrow.Position, Arrow.LocalAngles) = (position, rotation);
+        arrow.Show(target, follows: true);
+    }
+
+    public void HideArrow() => arrow.Hide();
+
+    /// <summary>Shows the box at this height. It never moves sideways, nor out of the screen.</summary>
+    /// <param name="position">Zero for its usual place.</param>
+    /// <param name="target">What the words speak of.</param>
+    /// <param name="place">Where they make sense.</param>
+    public void PositionInstruction(Vector3 position, Element? target = null, GameMode? place = null)
+    {
+        var (half, height) = (Instruction.Height / 2, Element.Height);
+        var y = position == default ? height / 2 : Math.Clamp(position.Y, half + 60, height - half - 170);
+        Instruction.Position = Instruction.Position with { Y = y };
+        words.Show(target, place: place);
+    }
+
+    public void SetInstructionText(string text, bool showingCharacterMessage)
+    {
+        InstructionText.Text = text;
+        InstructionText.Align = showingCharacterMessage ? Side.Left : Side.Center;
+    }
+
+    public void SetInstructionCharacter(CharacterModel characterModel, ExpressionType expressionType)
+    {
+        SpeakerBox.Active = true;
+        Speaker.ShowExpression(characterModel, expressionType);
+    }
+
+    public void SetInstructionCharacter(CharacterType characterType, ExpressionType expressionType)
+    {
+        if (CharacterModelList.TryFindCharacter(characterType, out var character))
+            SetInstructionCharacter(character, expressionType);
+        else
+            Log.Warning($"Could not find character [{characterType}] for instruction");
+    }
+
+    public void HideInstructionCharacter() => SpeakerBox.Active = false;
+
+    public void HideInstruction() => words.Hide();
+
+    public void HideAll()
+    {
+        RemoveDarken();
+        HideFinger();
+        arrow.Hide();
+        words.Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        (darkness, finger, arrow, words) = (new Sign(Darkness), new Sign(Finger), new Sign(Arrow), new Sign(Instruction));
+        originalMaskAlpha = DarkenImage.Color.A;
+    }
+
+    protected override void OnStarted()
+    {
+        (messenger, popUps, gameMode) = (Scenes.Get<NimbaraMessenger>(), Scenes.Get<PopUpController>(), Scenes.Get<GameModeManager>());
+        HideAll();
+        OnViewReady?.Invoke();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var isCovered = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
+        var (isPopupOpen, mode) = (popUps is { IsShowing: true }, gameMode?.CurrentGameMode ?? default);
+        foreach (var sign in (ReadOnlySpan<Sign>)[darkness, finger, arrow, words])
+            sign.Update(isPopupOpen, mode, isCovered);
+        if (transformToFollow.Exists())
+            InverseMask.Show(transformToFollow, InverseMask.Form, followOffset, followingScaleMultiplier);
+    }
+
+    private void StopFinger()
+    {
+        Tweens.Kill(fingerAnimation);
+        var picture = FingerImage.Element;
+        (picture.LocalScale, picture.LocalPosition, FingerImage.Color) = (Vector3.One, default, Color.White);
+    }
+}
