@@ -27,6 +27,9 @@ public sealed class GameHarness : IDisposable
 
     public LocalCloud Cloud { get; }
 
+    /// <summary>Teaches the player as they go. Without it everything is open, and nothing lies over the screen.</summary>
+    public bool HasTutorial { get; set; }
+
     public static GameHarness Playing(HeadlessOptions? options = null, string? servers = null)
     {
         var game = new GameHarness(options, servers);
@@ -71,7 +74,12 @@ public sealed class GameHarness : IDisposable
     /// <returns>Whether it is a new player, whom the office has just begun to greet.</returns>
     public bool BeginToPlay()
     {
-        Player.Until(() => IsPlaying || Player.Sees("Start playing"), 120);
+        Player.Until(() =>
+        {
+            // The start switches it on before it reads the player's progress.
+            GameParameters.Instance?.ShowTutorial = HasTutorial;
+            return IsPlaying || Player.Sees("Start playing");
+        }, 120);
         if (IsPlaying)
             return false;
         Player.Tap("Start playing");

@@ -7,7 +7,10 @@ public sealed class LeaderboardRow : Element
 {
     private static readonly Color[] medals = [Palette.Yellow, Color.Hex("D5DEE2"), Color.Hex("E3A877")];
 
-    public LeaderboardRow(ProcessedLeaderboardEntry entry, bool isPlayer) : base(entry.PlayerName)
+    /// <summary>Of the player's own row.</summary>
+    public const string OwnName = "Own row";
+
+    public LeaderboardRow(ProcessedLeaderboardEntry entry, bool isPlayer) : base(isPlayer ? OwnName : entry.PlayerName)
     {
         var hasMedal = entry.Position <= medals.Length;
         Size = new Vector2(0, 116);

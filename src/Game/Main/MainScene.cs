@@ -8,6 +8,7 @@ public static class MainScene
         MergeBoardTemplates.Register();
         TetherModels.Register();
         Assets.AddTemplate(IntroClip.Key, static () => new IntroClip());
+        Assets.AddTemplate(TutorialLayer.Key, static () => new TutorialLayer());
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
         var merge = new MergeScreen(storage);
@@ -77,7 +78,7 @@ public static class MainScene
 
         yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
 
-        yield return new SceneObject("Tutorial") { Components = { new TutorialStandIn() } };
+        yield return new SceneObject("Tutorial") { Components = { new TutorialManager(), new TutorialPlaces() }, Children = { new CreatureHighlightLayer() } };
     }
 
     private static Element IntroVideoLayer()

@@ -129,7 +129,7 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         switch (type)
         {
             case CurrencyType.ENERGY
-                when GameStateManager.Instance is { } game && !game.TutorialState.IsCompleted(TutorialSequenceID.ENERGY_SEQUENCE):
+                when TutorialManager.IsTutorialActive && GameStateManager.Instance is { } game && !game.TutorialState.IsCompleted(TutorialSequenceID.ENERGY_SEQUENCE):
                 game.PlayerOptions.ResetTimesBoughtEnergy();
                 EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.ENERGY_SEQUENCE, TutorialStepType.OUT_OF_ENERGY));
                 break;

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Shows what is said over the camera's picture.</summary>
+/// <summary>Shows what is said over the camera's picture, as long as there is no tutorial that does so.</summary>
 public sealed class InstructionView(Instruction instruction) : Component
 {
     private readonly Subscriptions subscriptions = new();
@@ -10,7 +10,7 @@ public sealed class InstructionView(Instruction instruction) : Component
         instruction.Active = false;
         subscriptions.Add<TutorialShowInstructionEvent>(e =>
         {
-            if (e.OverrideInstructionText.Length > 0)
+            if (!TutorialManager.IsTutorialActive && e.OverrideInstructionText.Length > 0)
                 instruction.Say(e.CharacterType, e.ExpressionType, e.OverrideInstructionText);
         });
         subscriptions.Add<TutorialHideInstructionEvent>(_ => instruction.Active = false);

@@ -9,6 +9,9 @@ public sealed partial class TetherController
     /// <summary>Null while the place is off the map.</summary>
     private TetherMapUI? mapUI { get => field.Exists() ? field : null; set; }
 
+    /// <summary>Marks the place on the map.</summary>
+    public SceneObject? Pin => mapUI?.ReadyState;
+
     /// <summary>Null once its pop-up is gone.</summary>
     private TetherLocationView? locationView { get => field.Exists() ? field : null; set; }
 

@@ -114,13 +114,22 @@ public sealed partial class InitGameState : GameInitStep
         return loaded;
     }
 
-    private static TutorialSequenceID Checkpoint => Definitions.Read<TutorialModel>("tutorial/tutorial").TutorialSequenceSaveCheckpoint;
+    /// <summary>NONE when there is none that can be reached.</summary>
+    private static TutorialSequenceID Checkpoint
+    {
+        get
+        {
+            var tutorial = TutorialModel.Load();
+            return tutorial.TryGetSequence(tutorial.TutorialSequenceSaveCheckpoint, out var sequence) && sequence.IsEnabled ? sequence.ID : TutorialSequenceID.NONE;
+        }
+    }
 
     private static bool HasReachedCheckpoint()
     {
-        if (!GameParameters.Current.ShowTutorial || Manager.TutorialState.IsCompleted(Checkpoint))
+        var checkpoint = Checkpoint;
+        if (!GameParameters.Current.ShowTutorial || checkpoint == TutorialSequenceID.NONE || Manager.TutorialState.IsCompleted(checkpoint))
             return true;
-        Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{Checkpoint}] in order to load save data.");
+        Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
         return false;
     }
 

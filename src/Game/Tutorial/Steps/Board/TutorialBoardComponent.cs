@@ -44,6 +44,14 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static bool IsEmptyProducer(ItemController item) => item is { IsBubble: false, Model.IsProducer: true, HasProducedItems: false };
 
+    /// <summary>Two producers that can become one of a level; what lies under clouds does not count.</summary>
+    protected static (ItemController A, ItemController B)? FindProducersFor(int goalLevel)
+    {
+        var pair = ItemsOnBoard().Where(item => item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
+            .GroupBy(static item => item.Model!.ItemID).FirstOrDefault(static kind => kind.Count() > 1)?.Take(2).ToArray();
+        return pair is [var a, var b] ? (a, b) : null;
+    }
+
     protected static bool IsChest(ItemController item) => item is { IsBubble: false, Model.IsChest: true };
 
     protected static float Energy => CurrencyManager.Instance?.GetBalance(CurrencyType.ENERGY) ?? 0;

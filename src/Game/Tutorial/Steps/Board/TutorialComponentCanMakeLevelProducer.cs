@@ -17,14 +17,7 @@ public sealed class TutorialComponentCanMakeLevelProducer : TutorialBoardCompone
     private IEnumerator Check()
     {
         yield return Wait.Seconds(0.4);
-        var isPossible = false;
-        foreach (var item in ItemsOnBoard())
-        {
-            if (item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
-                EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(item, match => isPossible |= !match.IsBubble));
-        }
-
-        if (isPossible)
+        if (FindProducersFor(goalLevel) is not null)
             Complete(destroy: true);
     }
 }

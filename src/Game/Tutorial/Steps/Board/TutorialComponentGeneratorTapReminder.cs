@@ -23,6 +23,9 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
         });
         Listening.Add<MergeViewDisabledEvent>(_ => ResetView());
         Listening.Add<MergeTaskReadyEvent>(_ => Report(Arg1));
+        // It may have been ready before.
+        if (Scenes.Get<MergeTaskManager>()?.ActiveTasks.Any(static task => task.CanBeCompleted()) == true)
+            Report(Arg1);
     }
 
     protected override void ExitTutorialStep()

@@ -12,6 +12,8 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeGridMatchFoundEvent>(OnMatchFound);
+        // Somebody was faster.
+        Listening.Add<MergeGridMatchNotFoundEvent>(_ => Complete(destroy: true));
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {
             if (e.NewItem is null)

@@ -20,7 +20,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
             if (e.Item.Model is { IsProducer: true } made && made.Level == goalLevel)
                 Complete(destroy: true);
         });
-        Listening.Add<MergeGridUpdatedEvent>(e => Look(e.MergeGrid));
+        Listening.Add<MergeGridUpdatedEvent>(e => Look());
     }
 
     protected override void EnterTutorialStep()
@@ -37,17 +37,11 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
         EventManager.TriggerEvent(new ItemStorageSetLockedEvent(false));
     }
 
-    private void Look(MergeGrid board)
+    private void Look()
     {
         if (itemA is { IsEmpty: false } && itemB is { IsEmpty: false })
             return;
-        itemA = itemB = null;
-        foreach (var item in ItemsOn(board))
-        {
-            if (itemA is null && item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
-                EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(item, match => (itemA, itemB) = (item, match)));
-        }
-
+        (itemA, itemB) = FindProducersFor(goalLevel) is var (a, b) ? (a, b) : (null, null);
         if (itemA?.View is not { } from || itemB?.View is not { } to)
         {
             // One of them was sold or put away.

@@ -6,6 +6,7 @@ namespace Nimbara.Tutorial;
 public sealed class TutorialComponentBuyFromShop : TutorialPresentation
 {
     private const float LookAroundTime = 0.75f;
+    private const float Patience = 6;
 
     private ScrollView? scrollRect;
 
@@ -28,7 +29,15 @@ public sealed class TutorialComponentBuyFromShop : TutorialPresentation
         var shop = Owner.GetInChildren<ShopView>();
         shop?.FindShopGroupView(itemToBuyId.GroupID ?? "", isImmediate: true);
         yield return Wait.Seconds(LookAroundTime);
-        if (Owner.GetAllInChildren<ShopItemView>().Find(view => IsMeant(view.ShopID) && view.IsInStock) is not { } item)
+        // The shelves fill one after the other.
+        var cards = Owner.GetAllInChildren<ShopItemView>();
+        for (var waited = 0f; waited < Patience && !cards.Exists(view => IsMeant(view.ShopID)); waited += LookAroundTime)
+        {
+            yield return Wait.Seconds(LookAroundTime);
+            cards = Owner.GetAllInChildren<ShopItemView>();
+        }
+
+        if (cards.Find(view => IsMeant(view.ShopID) && view.IsInStock) is not { } item)
         {
             Complete(destroy: true);
             yield break;

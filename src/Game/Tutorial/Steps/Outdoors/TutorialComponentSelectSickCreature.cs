@@ -1,0 +1,29 @@
+namespace Nimbara.Tutorial;
+
+/// <summary>Makes the player choose a giant that is ill, but will be well with a single pair of boots.</summary>
+public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelection
+{
+    private const int DESIRED_HEALTH_LEVEL_FOR_TUTORIAL = 6;
+
+    /// <summary>The boots that are sent.</summary>
+    public required CreatureWellnessModel Boots { get; init; }
+
+    protected override void BeginTutorialStep()
+    {
+        FreeBars(false);
+        base.BeginTutorialStep();
+    }
+
+    protected override void OnArrived(CreatureController creature)
+    {
+        EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(false));
+        var config = GameParameters.Current.CreatureWellnessConfig;
+        var level = Math.Min(DESIRED_HEALTH_LEVEL_FOR_TUTORIAL, config.Levels.Count);
+        var needed = config.GetHealthConfigForLevel(level)?.WelliesNeededLow ?? 0;
+        var health = creature.CreatureHealth;
+        health.Health = level;
+        health.IsCreatureSick = true;
+        health.NumberOfWelliesCreatureHas = Math.Max(0, needed - Boots.GetHealScorePerScan() * config.WelliesSpentPerTargetScan);
+        creature.View.WellnessView.SetViewSicknessTier(health.GetSicknessTier());
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Nimbara.Tutorial;
+
+/// <summary>Lets a giant come to the player, marks it, and waits until it is tapped.</summary>
+public abstract class TutorialCreatureSelection : TutorialMapComponent
+{
+    private const float Patience = 8;
+
+    protected const CreatureType Species = CreatureType.BUBBLEBACK;
+
+    /// <summary>The one that the tutorial speaks of.</summary>
+    protected CreatureController? Creature { get; private set; }
+
+    /// <summary>It is there.</summary>
+    protected abstract void OnArrived(CreatureController creature);
+
+    protected override void BeginTutorialStep()
+    {
+        EventManager.TriggerEvent(new MapFreezeEvent(true));
+        Listening.Add<MapCreatureSelectedEvent>(e =>
+        {
+            if (e.Creature == Creature)
+                Complete(destroy: true);
+        });
+        Listening.Add<SpawnCreatureAIAfterUnlockEvent>(e =>
+        {
+            if (Creature is null && e.CreatureController.CurrentCreatureController is { } creature)
+                Take(creature);
+        });
+        EventManager.TriggerEvent(new AnimateOrbitZoomEvent(1, 0.2f, lockZoom: true));
+        Run(Call());
+    }
+
+    protected override void ExitTutorialStep()
+    {
+        EventManager.TriggerEvent(new DeactivateCreatureHighlightEvent());
+        EventManager.TriggerEvent(new LockOrbitZoomFeatureEvent(false));
+    }
+
+    /// <summary>One that is still to be met comes by itself.</summary>
+    private IEnumerator Call()
+    {
+        while (Creature is null)
+        {
+            if (GameStateManager.Instance?.CreaturesState.GetCreatureRevealing(Species) != true)
+                EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(Species));
+            else if (CreatureManager.Instance?.SpawnedCreatures.Values.FirstOrDefault(static creature => creature is { CreatureType: Species, IsMarkedAsTutorialCreature: true }) is { } present)
+                Take(present);
+            yield return Wait.Seconds(Patience);
+        }
+    }
+
+    private void Take(CreatureController creature)
+    {
+        Creature = creature;
+        EventManager.TriggerEvent(new ActivateCreatureHighlightEvent(creature.View));
+        EventManager.TriggerEvent(new FollowWithCameraRigEvent(creature.View.Owner));
+        OnArrived(creature);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Nimbara.Game.Tests.Tutorials;
+
+/// <summary>Does what the tutorial shows, and nothing that it does not.</summary>
+internal sealed class Newcomer : IDisposable
+{
+    private static readonly string[] doors = ["Go Merge!", "Thank you", "Complete", "Claim", "Okay", "Skip", "Continue", "Back", "Close"];
+
+    private readonly Subscriptions subscriptions = new();
+    private readonly List<string> steps = [];
+    private Action? shown;
+    private double idleSince = double.PositiveInfinity;
+
+    public Newcomer(HeadlessOptions? options = null)
+    {
+        Game = new GameHarness(options) { HasTutorial = true };
+        Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        Game.Start();
+        Game.BeginToPlay();
+        subscriptions.Add<TutorialStepExitEvent>(e => steps.Add($"{e.SequenceID}:{e.TutorialStep.stepType}"));
+        subscriptions.Add<TutorialShowPointerEvent>(e => shown = () => Player.Tap(e.AsFinger ? Point(e.Target?.Position ?? e.Position) : Point(e.Position) + new Vector2(0, 60)));
+        subscriptions.Add<TutorialShowMergePointerEvent>(e => shown = () => Player.Drag(Point(e.StartPosition), Point(e.EndPosition), 0.3));
+        subscriptions.Add<TutorialHidePointerEvent>(_ => shown = null);
+        subscriptions.Add<TutorialHideMergePointerEvent>(_ => shown = null);
+    }
+
+    public GameHarness Game { get; }
+
+    public HeadlessPlayer Player => Game.Player;
+
+    /// <summary>Those that were done, in order.</summary>
+    public IReadOnlyList<string> Steps => steps;
+
+    public static TutorialState Progress => GameStateManager.Instance!.TutorialState;
+
+    private static StoryManager Story => Scenes.Get<StoryManager>()!;
+
+    private static TutorialView View => Scenes.Get<TutorialView>()!;
+
+    /// <summary>Plays on until it is so.</summary>
+    public void Until(Func<bool> condition, double seconds = 120)
+    {
+        for (var end = Clock.RealTime + seconds; !condition(); Player.Pass(0.25))
+        {
+            if (Clock.RealTime > end)
+                throw new TimeoutException($"Stuck after {string.Join(", ", steps.TakeLast(6))} with {Waiting()}. The screen reads:\n{Player.Read()}");
+            Act();
+        }
+    }
+
+    public void Learn(TutorialSequenceID sequence, double seconds = 120) => Until(() => Progress.IsCompleted(sequence), seconds);
+
+    public void Dispose()
+    {
+        subscriptions.End();
+        Game.Dispose();
+    }
+
+    private static string Waiting() => string.Join(", ", Progress.Sequences.Where(static sequence => sequence.IsSequenceInProgress).Select(static sequence => $"{sequence.SequenceID}:{sequence.CurrentStepType}"));
+
+    private static Vector2 Point(Vector3 place) => new(place.X, place.Y);
+
+    private void Act()
+    {
+        if (View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene || Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+            idleSince = Clock.RealTime;
+        if (Player.Sees("Skip") && Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+        {
+            Game.SkipConversation();
+        }
+        else if (shown is { } act && (View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene))
+        {
+            act();
+        }
+        else if (Scenes.Get<PopUpController>() is { IsShowing: true })
+        {
+            if (Array.Find(doors, door => Player.Find(door)?.GetInParents<PopupDisplay>() is not null) is { } door)
+                Player.Tap(door);
+        }
+        else if (Player.Sees("Say hello"))
+        {
+            Player.Tap("Say hello");
+        }
+        else if (Scenes.Get<CreatureHighlight>() is { MainPanel: { IsActiveInScene: true } ring })
+        {
+            Player.Tap(ring);
+        }
+        else if (View.Instruction.IsActiveInScene)
+        {
+            // Read, and on it goes.
+            Player.Tap(View.Instruction);
+        }
+        else if (Clock.RealTime - idleSince < 1.5)
+        {
+            return;
+        }
+        else if (Scenes.Get<HoldButton>() is { } hold)
+        {
+            Player.Press(Canvas.PlaceOnScreen(hold.Element).Center / Canvas.Scale);
+            Player.Pass(4);
+            Player.Release();
+        }
+        else if (Story is { IsInitialized: true, HasActiveMission: true, HasStoryMissionRequirements: true, CurrentMissionRequirement.Value: > 0 })
+        {
+            EventManager.TriggerEvent(new CoreOpenMissionPopupEvent());
+        }
+        else if (Scenes.Get<MergeGridView>() is not null)
+        {
+            Work();
+        }
+        else if (Player.Sees("Merge"))
+        {
+            Player.Tap("Merge");
+        }
+    }
+
+    /// <summary>Does one thing on the board, for which the office pays well.</summary>
+    private void Work()
+    {
+        var board = Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
+        var tasks = Scenes.Get<MergeTaskManager>()!;
+        CurrencyManager.Instance!.AddCurrency(CurrencyType.COMMON, 5);
+        tasks.ClaimAnyCompletedTask(out var isClaimed);
+        if (!isClaimed && !board.MergePairOfMatchingItems([.. tasks.ActiveTasks.SelectMany(task => task.RequiredItems)]))
+            board.GenerateItemFromRandomGenerator(includeTempGens: true, allowFullBoardPopUp: true);
+    }
+}
