@@ -47,10 +47,10 @@ public static class PopupTemplates
         new(Kind.ItemCheatPopup, static () => new ItemCheatsTemplate()),
         new(Kind.CreatureLevelUpMenuDebugPopup, static () => new CreatureCheatsTemplate()),
         new(Kind.BugReport, static () => new BugReportTemplate()),
+        new(Kind.CloudFunctionTester, static () => new CloudFunctionTesterTemplate()),
 
         // Features that are still to come say so in the office's own way.
         Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
-        Later(Kind.CloudFunctionTester, "icons/settings", "Cloud workshop", "This bench is for the game's makers, and still empty."),
     ];
 
     private static PopupTemplate Later(Kind kind, string picture, string title, string text) => new(kind, () => Dialog(picture, title, text));

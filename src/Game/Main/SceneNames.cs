@@ -7,4 +7,5 @@ public static class SceneNames
     public const string Main = "Main";
     public const string CreatureUnlock = "CreatureUnlock";
     public const string Menu = "Main Menu";
+    public const string SkyVideo = "SkyLineVideoOcclusion";
 }

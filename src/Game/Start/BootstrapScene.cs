@@ -15,6 +15,7 @@ public static class BootstrapScene
         var update = StartScreens.Update();
         var offline = StartScreens.Offline();
         var error = StartScreens.Error();
+        var workshop = new DebugLayer(cloud.App.CrashReports);
 
         var (taken, simulated) = (GameStateExports.Open("taken"), GameStateExports.Open("simulated"));
 
@@ -95,6 +96,9 @@ public static class BootstrapScene
         };
 
         yield return Layer("Start screens", Layers.StartScreens, download, newGame, signIn, twoGames, loadGame, location, locationServices, update);
+        // Here it outlives the scenes of the game, and leads back from those that have no way out.
+        yield return workshop;
+        yield return DebugLayer.Opener();
         yield return Layer("Errors", Layers.Error, error);
         yield return Layer("Connection", Layers.Offline, offline);
 

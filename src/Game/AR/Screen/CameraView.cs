@@ -14,7 +14,7 @@ public sealed class CameraView : SceneObject
         eye.Passes.Add(effects);
         eye.Passes.Add(quality.Pass);
 
-        var (session, analysis, compass, state) = (new ArSession(), new ImageAnalysis(occlusion), new FilteredCompassProvider(), new ARStateManager());
+        var (session, analysis, compass, state) = (new ArSession(), new ImageAnalysis(occlusion), new FilteredCompassProvider(), new ARStateManager { DebugUIName = DebugLayer.LayerName, DebugUIToggleName = Drawer.HandleName });
         var origin = new SceneObject("AR origin") { Children = { eye.Owner } };
         var screen = new CameraScreen();
         var calibration = new SkyOcclusionCalibrationManager(occlusion, analysis, effects)

@@ -37,4 +37,6 @@ public interface ICloudApp
     ICloudAnalytics Analytics { get; }
 
     ICloudMessaging Messaging { get; }
+
+    ICrashReports CrashReports { get; }
 }

@@ -34,7 +34,7 @@ public sealed class InitContentDownload : GameInitStep
         yield return null;
 
         if (ClearContentOnLoad)
-            content.Clear();
+            RemoteContent.Clear();
         yield return content.Refresh();
         var size = content.GetDownloadSize(LabelsToDownload);
         var megabytes = size / DownloadContentPopUp.Megabyte;

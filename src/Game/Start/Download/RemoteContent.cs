@@ -63,7 +63,7 @@ public sealed class RemoteContent(string listAddress)
     }
 
     /// <summary>Removes what was downloaded.</summary>
-    public void Clear()
+    public static void Clear()
     {
         if (Directory.Exists(Folder))
             Directory.Delete(Folder, recursive: true);

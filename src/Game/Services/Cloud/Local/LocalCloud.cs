@@ -42,6 +42,8 @@ public sealed class LocalCloud : ICloud, ICloudApp
 
     public ICloudMessaging Messaging { get; } = new LocalMessaging();
 
+    ICrashReports ICloudApp.CrashReports => crashReports;
+
     ICloudApp ICloud.App => this;
 
     IRemoteConfig ICloudApp.RemoteConfig => RemoteConfig;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Drennic.Cloud;
 
 /// <summary>Notes every exception in <c>reports/crashes.jsonl</c> of the data folder, and the build in which it came up.</summary>
-public sealed class LocalCrashReports
+public sealed class LocalCrashReports : ICrashReports
 {
     private readonly EventFile file = new("reports/crashes.jsonl");
 
@@ -20,9 +20,19 @@ public sealed class LocalCrashReports
         }
     }
 
+    public void Record(Exception exception) => Write("error", $"{exception.GetType().Name}: {exception.Message}");
+
+    public void Note(string text) => Write("note", text);
+
     private void Report(LogLine line)
     {
         if (line.Level == LogLevel.Exception)
-            file.Write(new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, ["error"] = line.Text });
+            Write("error", line.Text);
+    }
+
+    private void Write(string kind, string text)
+    {
+        if (IsCollecting)
+            file.Write(new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, [kind] = text });
     }
 }
