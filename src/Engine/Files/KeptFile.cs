@@ -17,21 +17,7 @@ internal sealed class KeptFile(string path)
     private Task writing = Task.CompletedTask;
 
     /// <summary>What it holds; null when it is not there, or damaged.</summary>
-    public T? Read<T>() where T : class
-    {
-        if (!File.Exists(path))
-            return null;
-        try
-        {
-            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(path), options) ?? throw new JsonException("It holds nothing.");
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{path} cannot be read, what it held begins anew: {exception.Message}");
-            WholeFile.SetAside(path);
-            return null;
-        }
-    }
+    public T? Read<T>() where T : class => JsonFile.Read<T>(path, options);
 
     /// <summary>Begins to write this as it stands now. What is still waiting to be written gives way to it.</summary>
     public void Write(object content)

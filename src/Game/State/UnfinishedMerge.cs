@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Nimbara.StateManagement;
 
 /// <summary>
@@ -15,16 +13,15 @@ internal sealed record UnfinishedMerge(AccountMergeStrategy Strategy, string Pre
     /// <summary>What is left to do for who is signed in now, or null.</summary>
     public static UnfinishedMerge? Find(IAuthUser? user)
     {
-        if (!File.Exists(FilePath))
+        if (JsonFile.Read<UnfinishedMerge>(FilePath) is not { } merge)
             return null;
-        var merge = JsonSerializer.Deserialize<UnfinishedMerge>(File.ReadAllBytes(FilePath))!;
         if (user is { IsAnonymous: false } && user.UserId != merge.PreviousUser)
             return merge;
         Forget();
         return null;
     }
 
-    public void Remember() => WholeFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(this));
+    public void Remember() => JsonFile.Write(FilePath, this);
 
     public static void Forget() => File.Delete(FilePath);
 }

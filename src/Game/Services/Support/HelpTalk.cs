@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Nimbara.HelpDesk;
 
 /// <summary>What was said at the help desk, kept in a file.</summary>
@@ -10,27 +8,18 @@ public sealed class HelpTalk
     public HelpTalk(string file)
     {
         this.file = file;
-        try
-        {
-            if (File.Exists(file))
-                Lines.AddRange(JsonSerializer.Deserialize<List<string>>(File.ReadAllText(file)) ?? []);
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The talk with the help desk cannot be read and begins anew: {exception.Message}");
-        }
+        Lines = JsonFile.Read<List<string>>(file) ?? [];
     }
 
     /// <summary>The player's own, from the first on.</summary>
-    public List<string> Lines { get; } = [];
+    public List<string> Lines { get; }
 
     public void Add(string line)
     {
         Lines.Add(line);
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, JsonSerializer.Serialize(Lines));
+            JsonFile.Write(file, Lines);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

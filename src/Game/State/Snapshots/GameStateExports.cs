@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Nimbara.StateManagement;
 
 /// <summary>Named snapshots of the player's records.</summary>
@@ -14,29 +12,14 @@ public sealed class GameStateExports
     public static GameStateExports Open(string name)
     {
         var path = System.IO.Path.Combine(App.DataFolder, "Snapshots", name + ".json");
-        var kept = new GameStateExports { Path = path };
-        if (!File.Exists(path))
-            return kept;
-        try
-        {
-            kept.StateExports = RecordJson.Read<List<GameStateExport>>(File.ReadAllText(path)) ?? [];
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The snapshots in {path} cannot be read, and are put aside: {exception.Message}");
-            WholeFile.SetAside(path);
-        }
-
-        return kept;
+        return new() { Path = path, StateExports = JsonFile.Read<List<GameStateExport>>(path, RecordJson.Options) ?? [] };
     }
 
     /// <summary>Writes them as they are now.</summary>
     public void Keep()
     {
-        if (Path is null)
-            return;
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Path)!);
-        WholeFile.Write(Path, System.Text.Encoding.UTF8.GetBytes(RecordJson.Write(StateExports)));
+        if (Path is not null)
+            JsonFile.Write(Path, StateExports, RecordJson.Options);
     }
 }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Drennic.Cloud;
 
 /// <summary>Signs in to the accounts of the local back end, and remembers who is signed in on this device.</summary>
@@ -44,7 +42,7 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
     {
         try
         {
-            WholeFile.Write(SessionFile, JsonSerializer.SerializeToUtf8Bytes(account));
+            JsonFile.Write(SessionFile, account);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -56,20 +54,7 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
         return user;
     }
 
-    private User? Read()
-    {
-        try
-        {
-            return File.Exists(SessionFile)
-                ? new User(this, JsonSerializer.Deserialize<LocalAccounts.Account>(File.ReadAllBytes(SessionFile))!)
-                : null;
-        }
-        catch (Exception exception) when (exception is JsonException or IOException)
-        {
-            Log.Warning($"Who was signed in is not known any more: {exception.Message}");
-            return null;
-        }
-    }
+    private User? Read() => JsonFile.Read<LocalAccounts.Account>(SessionFile) is { } account ? new User(this, account) : null;
 
     private sealed class User(LocalAuth auth, LocalAccounts.Account account) : ICloudUser
     {

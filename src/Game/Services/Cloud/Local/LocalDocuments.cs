@@ -20,7 +20,6 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         public bool IsContestedBy(Fields other) => Unsent.Count > 0 && !Prevails
             && !(Known.Keys.All(other.ContainsKey) && other.All(field => IsSame(Known, field) || IsSame(Unsent, field)));
 
-
         /// <summary>Null when nothing was ever written or read here.</summary>
         public IReadOnlyDictionary<string, byte[]>? Content() => Known.Count + Unsent.Count == 0 ? null
             : Known.Where(field => !Unsent.ContainsKey(field.Key)).Concat(Unsent).ToDictionary();
@@ -142,6 +141,6 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     private void Save(string document, Copy copy)
     {
         copies[document] = copy;
-        WholeFile.Write(LocalCloud.OnDevice($"{document}.json"), JsonSerializer.SerializeToUtf8Bytes(copy));
+        JsonFile.Write(LocalCloud.OnDevice($"{document}.json"), copy);
     }
 }

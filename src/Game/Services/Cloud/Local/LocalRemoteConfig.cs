@@ -24,8 +24,7 @@ public sealed class LocalRemoteConfig(LocalCloud cloud) : IRemoteConfig
 
     public Task Initialize() => LocalCloud.Answer(() =>
     {
-        if (System.IO.File.Exists(File))
-            active = ReadFetched();
+        active = JsonFile.Read<Dictionary<string, string>>(File) ?? active;
         return true;
     });
 
@@ -37,7 +36,7 @@ public sealed class LocalRemoteConfig(LocalCloud cloud) : IRemoteConfig
         if (published.Count == active.Count && !published.Except(active).Any())
             return false;
         active = new Dictionary<string, string>(published);
-        WholeFile.Write(File, JsonSerializer.SerializeToUtf8Bytes(active));
+        JsonFile.Write(File, active);
         return true;
     });
 
@@ -67,19 +66,6 @@ public sealed class LocalRemoteConfig(LocalCloud cloud) : IRemoteConfig
         hasReadContent = true;
         foreach (var (name, value) in Definitions.Read<Dictionary<string, JsonElement>>("cloud/remote-config"))
             published.TryAdd(name, ToText(value));
-    }
-
-    private static Dictionary<string, string> ReadFetched()
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllBytes(File)) ?? [];
-        }
-        catch (Exception exception) when (exception is JsonException or IOException)
-        {
-            Log.Warning($"The configuration fetched last cannot be read: {exception.Message}");
-            return [];
-        }
     }
 
     private static string ToText(JsonElement value) =>
