@@ -18,26 +18,11 @@ public sealed class Joystick : Element
             });
         }
 
-        var knob = new Element("Knob") { Size = new(136), Components = { new JoystickKnob() } };
+        var knob = new Element("Knob") { Size = new(136), Components = { new KnobSurface() } };
         ring.Children.Add(knob);
         Components.Add(new Shape { Fill = Color.White.At(0), TakesTouches = true });
         Components.Add(new VirtualJoystickController { Base = ring, Knob = knob });
         Components.Add(new JoystickKeys(ring, knob));
         Children.Add(ring);
-    }
-
-    /// <summary>The same hexagon as on the game's sliders.</summary>
-    private sealed class JoystickKnob : Graphic
-    {
-        private const float Lip = 9;
-
-        protected override void Paint(Painter painter)
-        {
-            var (center, side) = (painter.Size / 2, painter.Size.X / 2);
-            var lip = Outline.Hexagon(center - new Vector2(0, Lip / 2), side, 13);
-            painter.Glow(lip, 14, Palette.Shade.At(0.4f), new Vector2(0, -8));
-            painter.Fill(lip, ButtonTone.White.Lip);
-            painter.Fill(Outline.Hexagon(center + new Vector2(0, Lip / 2), side, 13), Color.White);
-        }
     }
 }

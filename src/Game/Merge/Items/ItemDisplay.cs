@@ -43,7 +43,7 @@ public sealed class ItemDisplay : Element
     public PlayAudioByIndex LevelNotes { get; } = MergeBoardTemplates.MergeNotes();
 
     /// <summary>The cool-down of a maker, or the unlocking of a chest.</summary>
-    public TimerView Timer { get; } = new() { TimerForegroundImage = new TimerRing() };
+    public TimerView Timer { get; } = new() { TimerForegroundImage = new ProgressRing { Track = Color.Hex("E0A83C73"), Steps = 180 } };
 
     public CornerSign StatusSign { get; } = new("Status") { Offset = new(60, -38) };
 

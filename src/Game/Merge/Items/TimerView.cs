@@ -7,7 +7,7 @@ public sealed class TimerView : Component
     private TimeSpan duration;
     private bool isCountdown;
 
-    public required TimerRing TimerForegroundImage { get; init; }
+    public required Gauge TimerForegroundImage { get; init; }
 
     public bool IsActive { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed class TimerView : Component
     protected override void OnUpdate()
     {
         var elapsed = duration > TimeSpan.Zero ? (float)Math.Min((SimulationTime.Time - start) / duration, 1) : 1;
-        TimerForegroundImage.Amount = isCountdown ? 1 - elapsed : elapsed;
+        TimerForegroundImage.Value = isCountdown ? 1 - elapsed : elapsed;
     }
 
     private void Show(bool shown) => IsActive = Owner.Active = shown;

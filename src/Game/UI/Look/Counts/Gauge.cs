@@ -4,5 +4,20 @@ namespace Nimbara.UI.Look;
 public abstract class Gauge : Graphic
 {
     /// <summary>From 0 to 1.</summary>
-    public float Value { get; set { field = value; Redraw(); } }
+    public float Value
+    {
+        get;
+        set
+        {
+            var isSeen = StepOf(value) != StepOf(field);
+            field = value;
+            if (isSeen)
+                Redraw();
+        }
+    }
+
+    /// <summary>How many changes are seen on the way: what fills for minutes would else be drawn anew in every frame.</summary>
+    public int Steps { get; init; } = 2000;
+
+    private int StepOf(float value) => (int)MathF.Round(value * Steps);
 }
