@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Nimbara.Engine;
 
 /// <summary>The keyboard as it was sampled at the start of the frame.</summary>
@@ -13,6 +15,10 @@ public static class Keys
 
     public static bool IsDown(Key key) => Input.IsDown(key);
 
+    /// <summary>Where the arrow keys, or W, A, S and D, point: zero when none of them is down, y counts upwards.</summary>
+    public static Vector2 Way => new(
+        Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
+
     public static bool Shift => Input.IsDown(Key.Shift);
 
     /// <summary>Control, or Command on a Mac.</summary>
@@ -26,4 +32,6 @@ public static class Keys
         get => Runtime.Current.Services.Screen.Clipboard;
         set => Runtime.Current.Services.Screen.Clipboard = value;
     }
+
+    private static int Held(Key key, Key other) => IsDown(key) || IsDown(other) ? 1 : 0;
 }

@@ -17,8 +17,7 @@ internal sealed class WalkKeys(LocationService location) : Component
     protected override void OnUpdate()
     {
         // Without a world in sight, the keys belong to whatever is; through the camera, they turn the phone.
-        var way = Camera.Main is null || Device.Camera.IsOn || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : new Vector2(
-            Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
+        var way = Camera.Main is null || Device.Camera.IsOn || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : Keys.Way;
         if (way != Vector2.Zero)
         {
             var ahead = Camera.Main!.Owner.Forward;
@@ -32,6 +31,4 @@ internal sealed class WalkKeys(LocationService location) : Component
 
         walks = way != Vector2.Zero;
     }
-
-    private static int Held(Key key, Key other) => Keys.IsDown(key) || Keys.IsDown(other) ? 1 : 0;
 }

@@ -7,7 +7,7 @@ public sealed class JoystickKeys(Element ring, Element knob) : Component
 
     protected override void OnUpdate()
     {
-        var wanted = new Vector2(Way(Key.D, Key.Right) - Way(Key.A, Key.Left), Way(Key.W, Key.Up) - Way(Key.S, Key.Down));
+        var wanted = Keys.Way;
         if (wanted != Vector2.Zero)
             wanted = Vector2.Normalize(wanted);
         if (wanted == direction)
@@ -23,6 +23,4 @@ public sealed class JoystickKeys(Element ring, Element knob) : Component
         EventManager.TriggerEvent(new OnVirtualJoystickDragStart(direction));
         EventManager.TriggerEvent(new CreatureScanningJoystickMovedEvent());
     }
-
-    private static int Way(Key key, Key other) => Keys.IsDown(key) || Keys.IsDown(other) ? 1 : 0;
 }
