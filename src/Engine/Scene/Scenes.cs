@@ -67,9 +67,6 @@ public static class Scenes
 
     public static SceneObject? FindObject(string name) => FindObject(candidate => candidate.Name == name);
 
-    public static SceneObject? FindWithTag(string tag) =>
-        FindObject(candidate => candidate.IsActiveInScene && candidate.Tags.Contains(tag));
-
     public static SceneObject? FindObject(Func<SceneObject, bool> match)
     {
         foreach (var scene in List.Searched)

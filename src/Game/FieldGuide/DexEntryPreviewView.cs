@@ -15,8 +15,6 @@ public sealed class DexEntryPreviewView : Element
     /// <summary>What it shows.</summary>
     public DexEntry? DexEntryData { get; private set; }
 
-    public Button ShowEntryButton => showEntryButton;
-
     public void SetEntry(DexEntry entry)
     {
         DexEntryData = entry;

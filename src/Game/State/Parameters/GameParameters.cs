@@ -40,8 +40,8 @@ public sealed class GameParameters : SingletonAsset<GameParameters>
 
     public CreatureResearchConfig CreatureResearchConfig { get; set; } = new();
 
-    public string EffectsBus { get; set; } = "SFX_BUS";
-    public string MusicBus { get; set; } = "MUSIC_BUS";
+    public string EffectsBus { get; set; } = AudioManager.SFX_BUS_NAME;
+    public string MusicBus { get; set; } = AudioManager.MUSIC_BUS_NAME;
 
     public Color TetherCreatureLightColor { get; set; }
     public Color TetherCreatureDarkColor { get; set; }
