@@ -121,7 +121,7 @@ public class Element(string name = "") : SceneObject(name)
         get => new(Home + offset, base.LocalPosition.Z);
         set
         {
-            offset = new Vector2(value.X, value.Y) - Home;
+            offset = value.AsVector2() - Home;
             base.LocalPosition = value;
         }
     }

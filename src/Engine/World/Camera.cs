@@ -71,7 +71,7 @@ public sealed class Camera : Component
     public Vector3 ToWorld(Vector3 screenPoint)
     {
         var size = PictureSize;
-        var fromCenter = (new Vector2(screenPoint.X, screenPoint.Y) - size / 2) / (size.Y / 2) * Opening;
+        var fromCenter = (screenPoint.AsVector2() - size / 2) / (size.Y / 2) * Opening;
         return Owner.Position + Vector3.Transform(new Vector3(fromCenter, 1) * screenPoint.Z, Owner.Rotation);
     }
 
@@ -80,7 +80,7 @@ public sealed class Camera : Component
     {
         var size = PictureSize;
         var seen = Vector3.Transform(worldPoint, FromWorld);
-        var fromCenter = new Vector2(seen.X, seen.Y) / (seen.Z * Opening) * (size.Y / 2);
+        var fromCenter = seen.AsVector2() / (seen.Z * Opening) * (size.Y / 2);
         return new Vector3(size / 2 + fromCenter, seen.Z);
     }
 

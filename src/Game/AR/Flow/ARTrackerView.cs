@@ -71,7 +71,7 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
         }
 
         var seen = arCamera.ToScreen(target.View.Owner.Position);
-        var point = Canvas.ToLocal(canvasTransform, new Vector2(seen.X, seen.Y));
+        var point = Canvas.ToLocal(canvasTransform, seen.AsVector2());
         // What lies behind is mirrored by the projection.
         if (seen.Z < 0)
             point = -point * 1000;

@@ -208,7 +208,7 @@ public sealed partial class CreatureInfoView : View
     private void Place(CreatureView view, Camera camera)
     {
         var (screen, seen) = (Canvas.ScreenSize, camera.ToScreen(view.Owner.Position));
-        var point = new Vector2(seen.X, seen.Y);
+        var point = seen.AsVector2();
         var isOnScreen = seen.Z > 0 && point.X > 0 && point.Y > 0 && point.X < screen.X && point.Y < screen.Y;
         DisplayPanel.Active = isOnScreen;
         OffScreenUIElement.Active = !isOnScreen && currentMode is GameMode.MAP;

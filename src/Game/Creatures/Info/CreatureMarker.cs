@@ -31,7 +31,7 @@ public sealed class CreatureMarker : Element
             var above = creature.Owner.Position + Vector3.UnitY * creature.GeneratedColliderSize * creature.Owner.Scale.X * 1.6f;
             var seen = camera.ToScreen(above);
             sign.Active = seen.Z > 0;
-            Element.Offset = Canvas.ToLocal(marker.CanvasTransform!, new Vector2(seen.X, seen.Y));
+            Element.Offset = Canvas.ToLocal(marker.CanvasTransform!, seen.AsVector2());
         }
     }
 

@@ -275,7 +275,7 @@ public sealed class CreatureUnlockManager : Component
         if (UnlockCamera.Owner.Get<Camera>() is not { } camera || !spawnedCreature.Exists())
             return false;
         var seen = camera.ToScreen(spawnedCreature.Position with { Y = height });
-        ScanLine.Offset = new Vector2(0, Canvas.ToLocal((Element)ScanLine.Parent!, new Vector2(seen.X, seen.Y)).Y);
+        ScanLine.Offset = new Vector2(0, Canvas.ToLocal((Element)ScanLine.Parent!, seen.AsVector2()).Y);
         return true;
     }
 }

@@ -115,7 +115,7 @@ public sealed class CreatureWellnessView : View
     }
 
     private static Vector3 OnScreen(Vector3 worldPoint) =>
-        Camera.Main?.ToScreen(worldPoint) is { } seen ? Canvas.ToWorld(new Vector2(seen.X, seen.Y)) : default;
+        Camera.Main?.ToScreen(worldPoint) is { } seen ? Canvas.ToWorld(seen.AsVector2()) : default;
 
     private void Forget()
     {

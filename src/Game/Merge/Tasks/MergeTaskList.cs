@@ -40,7 +40,7 @@ public sealed class MergeTaskList : Component
             if (child is not Element card || !card.Exists() || card.Parent != TaskContainer)
                 continue;
             var way = place - card.Position;
-            card.Offset += new Vector2(way.X, way.Y);
+            card.Offset += way.AsVector2();
             Tweens.Kill(card);
             card.OffsetTo(Vector2.Zero, GlideTime).Owner(card);
         }
