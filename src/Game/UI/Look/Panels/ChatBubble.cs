@@ -1,4 +1,4 @@
-namespace Nimbara.Story;
+namespace Nimbara.UI.Look;
 
 /// <summary>The ground of a chat message, white until it is tinted. Its tail points to whoever speaks.</summary>
 public sealed class ChatBubble : Graphic
