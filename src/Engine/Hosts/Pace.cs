@@ -43,7 +43,7 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
     private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : IsCalm ? 20 : 60;
 
     /// <summary>The window forgets a click that begins and ends between two looks.</summary>
-    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : IsCalm || !screen.HasFocus ? 16 : 2);
+    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : !screen.HasFocus ? 30 : IsCalm ? 16 : 2);
 
     private static TimeSpan Min(TimeSpan a, TimeSpan b) => a < b ? a : b;
 
