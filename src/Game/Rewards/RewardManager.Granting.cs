@@ -72,7 +72,7 @@ public sealed partial class RewardManager
     private static void GrantCurrency(CurrencyAmount amount, string context)
     {
         var value = (int)amount.Value;
-        var balance = (int)(CurrencyManager.Instance?.GetBalance(amount.Type) ?? 0);
+        var balance = (int)CurrencyManager.BalanceOf(amount.Type);
         switch (amount.Type)
         {
             case CurrencyType.COMMON:

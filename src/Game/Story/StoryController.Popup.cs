@@ -50,7 +50,7 @@ public sealed partial class StoryController
             {
                 MissionModel = mission,
                 MissionState = entry,
-                MissionProgression = (int)Balance(mission.Requirement.Type),
+                MissionProgression = (int)CurrencyManager.BalanceOf(mission.Requirement.Type),
                 MissionStoryState = StoryState,
                 Chapter = chapter,
                 ReadyToComplete = ableToComplete,

@@ -29,7 +29,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         get
         {
             if (GetCurrentMissionModel() is { } mission)
-                return mission.Requirement.Value == 0 ? 1 : Math.Min(Balance(mission.Requirement.Type) / mission.Requirement.Value, 1);
+                return mission.Requirement.Value == 0 ? 1 : Math.Min(CurrencyManager.BalanceOf(mission.Requirement.Type) / mission.Requirement.Value, 1);
             Log.Warning($"{LOG_TAG} Could not find mission, so cannot get CompletionRatio. Returning 0f as a fallback.");
             return 0;
         }
@@ -133,8 +133,6 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
     /// <summary>The first mission belongs to the tutorial's intro, as long as that is still to come.</summary>
     private static bool IsLeftToTheTutorial => GameParameters.Current.ShowTutorial
         && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.INTRO_SEQUENCE) == false;
-
-    private static float Balance(CurrencyType currency) => CurrencyManager.Instance?.GetBalance(currency) ?? 0;
 
     private void Bind()
     {

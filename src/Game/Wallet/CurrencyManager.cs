@@ -39,6 +39,9 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         return true;
     }
 
+    /// <summary>Nothing where there is no wallet.</summary>
+    public static float BalanceOf(CurrencyType type) => Instance?.GetBalance(type) ?? 0;
+
     public float GetBalance(CurrencyType type) => currencyState?.Balance(type) ?? 0;
 
     public bool CanPurchase(CurrencyType type, float amount) => amount <= GetBalance(type);

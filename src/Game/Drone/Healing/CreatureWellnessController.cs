@@ -25,7 +25,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
 
     private static int CostPerScan => GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
 
-    private static float Balance => CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0;
+    private static float Balance => CurrencyManager.BalanceOf(CurrencyType.WELLNESS);
 
     private CreatureHealth Health => SelectedCreature.CreatureHealth;
 

@@ -19,5 +19,5 @@ public sealed class WellyCount : Element
     public Element Picture { get; } = new("Picture") { Size = new(72), Components = { new Picture(CurrencyLook.PictureOf(CurrencyType.WELLNESS)) } };
 
     /// <summary>Takes the number from the wallet.</summary>
-    public void Refresh() => count.Text = ((int)(CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0)).ToString(CultureInfo.InvariantCulture);
+    public void Refresh() => count.Text = ((int)CurrencyManager.BalanceOf(CurrencyType.WELLNESS)).ToString(CultureInfo.InvariantCulture);
 }

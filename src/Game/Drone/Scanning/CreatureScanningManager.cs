@@ -99,7 +99,7 @@ public sealed partial class CreatureScanningManager : Component
             Console.Wellies.Refresh();
             Console.StartHealingButton.Active = true;
             Console.StartHealingButton.Interactable =
-                (CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) ?? 0) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+                CurrencyManager.BalanceOf(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
         }
         else
         {

@@ -71,7 +71,7 @@ public sealed class MergeTaskMissionView : Component
 
     private CurrencyType CurrentCurrencyType => IsEndGameMode ? CurrencyType.ALTERNATE : CurrencyType.COMMON;
 
-    private int Balance => (int)(CurrencyManager.Instance?.GetBalance(CurrentCurrencyType) ?? 0);
+    private int Balance => (int)CurrencyManager.BalanceOf(CurrentCurrencyType);
 
     /// <summary>The claimed task is then on its way here.</summary>
     private static float TimeToWaitUntilPlayingTaskAnimation =>
