@@ -41,7 +41,7 @@ public static class StyleSheet
             Children =
             {
                 new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Fill.TopDown(Color.Hex("58B3C1"), Color.Hex("F7C79B")) } } },
-                new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.34f) } } },
+                new Isobars(0.34f),
                 new CurrencyCell(CurrencyType.ENERGY) { At = Side.TopLeft, Offset = new(32, -60), Amount = { Text = "82" }, Timer = { Text = "1:24" } },
                 new CurrencyCell(CurrencyType.COMMON) { At = Side.TopLeft, Offset = new(312, -60), Amount = { Text = "1,460" } },
                 sheet,

@@ -8,11 +8,7 @@ public sealed class DexBar : Element
     private readonly Label title = new() { Style = TextStyles.PopUp, Color = Palette.Text, Fit = LabelFit.Shrink };
     private readonly Label details = new() { Style = TextStyles.Label, Color = Palette.Text2 };
     private readonly Element titlePlace;
-    private readonly Element sign = new("Sign")
-    {
-        At = Side.Left, Size = new(100), Offset = new(32, 0), Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 8, Fill = Palette.Yellow } },
-        Children = { new Element { Margin = 22, Components = { new Picture("icons/journal") { Color = Palette.Text } } } },
-    };
+    private readonly HexagonSign sign = new("icons/journal", 100) { At = Side.Left, Offset = new(32, 0) };
 
     public DexBar() : base("Bar")
     {

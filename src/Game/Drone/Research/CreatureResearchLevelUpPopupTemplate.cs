@@ -35,7 +35,7 @@ public sealed class CreatureResearchLevelUpPopupTemplate : PopupFrame
                 Components = { new Mask() },
                 Children =
                 {
-                    new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.12f) } } },
+                    new Isobars(0.12f),
                     new Element("Glow")
                     {
                         At = Side.Top, Size = new(920), Offset = new(0, 100),

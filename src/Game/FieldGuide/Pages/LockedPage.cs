@@ -9,11 +9,7 @@ public sealed class LockedPage : Element
         Components.Add(new Shape { Corner = 20, Fill = Color.Hex("DCE6E6"), Shadow = new(new(0, -6), 10, Palette.Shade.At(0.26f)) });
         Children.Add(
         [
-            new Element("Isobars")
-            {
-                Margin = 0, Components = { new Mask() },
-                Children = { new Element { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.9f) } } } },
-            },
+            new Element("Window") { Margin = 0, Components = { new Mask() }, Children = { new Isobars(0.9f) } },
             new Element("Text")
             {
                 Size = new(600, 60), Offset = new(0, -190),

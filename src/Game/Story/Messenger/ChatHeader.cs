@@ -5,6 +5,8 @@ public sealed class ChatHeader : Element
 {
     public const float DefaultHeight = 140;
 
+    private readonly HexagonSign sign = new("icons/chat", 96) { At = Side.Left, Offset = new(34, 0) };
+
     public ChatHeader() : base("Header")
     {
         Along = Side.Top;
@@ -12,15 +14,7 @@ public sealed class ChatHeader : Element
         Components.Add(new Shape());
         Children.Add([Bar, new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } }]);
         Bar.Components.Add(Group);
-        Bar.Children.Add(
-        [
-            new Element("Sign")
-            {
-                At = Side.Left, Size = new(96, 96), Offset = new(34, 0), Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 8, Fill = Palette.Yellow } },
-                Children = { new Element { Size = new(56, 56), Components = { Icon } } },
-            },
-            new Element("Title") { Margin = new(150, 0, 40, 0), Components = { Title } },
-        ]);
+        Bar.Children.Add([sign, new Element("Title") { Margin = new(150, 0, 40, 0), Components = { Title } }]);
     }
 
     /// <summary>What changes with the chat.</summary>
@@ -28,7 +22,7 @@ public sealed class ChatHeader : Element
 
     public Group Group { get; } = new();
 
-    public Picture Icon { get; } = new() { Color = Palette.Text };
+    public Picture Icon => sign.Icon;
 
     public Label Title { get; } = new() { Style = TextStyles.Panel, Color = Palette.Text };
 }

@@ -36,7 +36,7 @@ public sealed class MissionTemplate : PopupFrame
             Components = { new Shape { Fill = isStory ? day : evening } },
             Children =
             {
-                new Element("Isobars") { Margin = 0, Components = { new Picture("backgrounds/isobars") { Fit = PictureFit.Cover, Color = Color.White.At(0.22f) } } },
+                new Isobars(0.22f),
                 new Element("Host") { At = Side.BottomRight, Size = new(380, 380), Offset = new(-68, 0), Components = { hero } },
                 new Element("Mission")
                 {

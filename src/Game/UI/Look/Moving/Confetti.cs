@@ -5,7 +5,7 @@ public sealed class Confetti : Element
 {
     private const int Each = 14;
 
-    private static readonly Color[] colors = [Palette.Yellow, Palette.Coral, Color.Hex("7FDAD0"), Color.White, Color.Hex("C9B6FF")];
+    private static readonly Color[] colors = [Palette.Yellow, Palette.Coral, Color.Hex("7FDAD0"), Color.White, Palette.VioletLight];
 
     public Confetti() : base("Confetti")
     {

@@ -57,12 +57,7 @@ public class Sheet : Panel
         Children =
         {
             new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } },
-            new Element("Hexagon")
-            {
-                At = Side.Left, Size = new(100, 100), Offset = new(32, 0),
-                Components = { new Shape { Form = ShapeForm.Hexagon, Corner = 8, Fill = Palette.Yellow } },
-                Children = { new Element { Margin = 22, Components = { new Picture(icon) { Color = Palette.Text } } } },
-            },
+            new HexagonSign(icon, 100) { At = Side.Left, Offset = new(32, 0) },
             new Element("Title") { Margin = new(160, 0, 152, 0), Components = { Title } },
             CloseButton,
         },
