@@ -5,6 +5,20 @@ namespace Nimbara.Tutorial;
 // The steps of the drone and of the field guide.
 public sealed partial class TutorialManager
 {
+    /// <summary>Who has brought a flight to its end has learned it, whatever was still to be shown on the way.</summary>
+    private void FollowFlights()
+    {
+        subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH));
+        subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, CREATURE_WELLNESS_STARTED));
+    }
+
+    private void EndLesson(TutorialSequenceID id, TutorialStepType inFlight)
+    {
+        if (TutorialModel?.TryFindIndexes(id, inFlight, out var indexes) == true && TutorialController?.TutorialState?.TryGetSequence(id, out var progress) == true
+            && !progress.Completed && progress.CurrentStep >= indexes[0])
+            EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(id));
+    }
+
     private void PrepareFlight(TutorialSequenceID sequence, TutorialStep step)
     {
         switch (step.stepType)

@@ -35,6 +35,7 @@ public sealed partial class TutorialManager : Component
         subscriptions.Add<TutorialStepEnterEvent>(OnStepEnter);
         subscriptions.Add<TutorialStepExitEvent>(OnStepExit);
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
+        FollowFlights();
     }
 
     protected override void OnDisabled() => subscriptions.End();

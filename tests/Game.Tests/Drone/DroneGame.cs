@@ -65,7 +65,7 @@ internal sealed class DroneGame : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private static void Steer()
+    public static void Steer()
     {
         if (Scenes.GetAll<ResearchTargetView>().Find(static target => target.TargetCollider.Enabled) is not { } target || Camera.Main is not { } camera)
             return;

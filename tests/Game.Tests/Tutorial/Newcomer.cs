@@ -1,3 +1,5 @@
+using Nimbara.Game.Tests.Drone;
+
 namespace Nimbara.Game.Tests.Tutorials;
 
 /// <summary>Does what the tutorial shows, and nothing that it does not.</summary>
@@ -66,6 +68,14 @@ internal sealed class Newcomer : IDisposable
         if (Player.Sees("Skip") && Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
         {
             Game.SkipConversation();
+        }
+        else if (Scenes.Get<ResearchTargetView>() is not null)
+        {
+            for (var frame = 0; frame < 60; frame++)
+            {
+                DroneGame.Steer();
+                Player.Frame();
+            }
         }
         else if (shown is { } act && (View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene))
         {

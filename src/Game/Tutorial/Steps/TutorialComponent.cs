@@ -110,6 +110,17 @@ public abstract class TutorialComponent : Component
             Enter();
     }
 
+    /// <summary>The player has gone elsewhere: it begins anew when they are back.</summary>
+    protected void Suspend()
+    {
+        if (!hasBegun)
+            return;
+        hasBegun = false;
+        StopRoutines();
+        Listening.End();
+        ExitTutorialStep();
+    }
+
     protected void Report(string arg1 = "", string arg2 = "") =>
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(SequenceID, StepType, arg1, arg2));
 

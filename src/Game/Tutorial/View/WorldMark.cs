@@ -17,7 +17,8 @@ public sealed class WorldMark : Element
     {
         protected override void OnLateUpdate()
         {
-            if (seen.Exists() && Camera.Main?.ToScreen(seen.Position) is { } point)
+            place.Active = seen.Exists() && seen.IsActiveInScene && Scenes.Get<GameModeManager>()?.CurrentGameMode is GameMode.MAP;
+            if (place.Active && Camera.Main?.ToScreen(seen.Position) is { } point)
                 place.Position = Canvas.ToWorld(new Vector2(point.X, point.Y));
         }
     }

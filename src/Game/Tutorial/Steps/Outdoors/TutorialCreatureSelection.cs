@@ -36,6 +36,8 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
     {
         EventManager.TriggerEvent(new DeactivateCreatureHighlightEvent());
         EventManager.TriggerEvent(new LockOrbitZoomFeatureEvent(false));
+        FreeBars(true);
+        Creature = null;
     }
 
     /// <summary>One that is still to be met comes by itself.</summary>

@@ -16,6 +16,10 @@ public abstract class TutorialMapComponent : TutorialComponent
         {
             isOnMap = e.GameMode is GameMode.MAP;
             BeginIfEntered();
+            if (isOnMap)
+                return;
+            Suspend();
+            EventManager.TriggerEvent(new MapFreezeEvent(false));
         });
     }
 
