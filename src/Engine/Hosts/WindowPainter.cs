@@ -25,6 +25,7 @@ internal sealed unsafe class WindowPainter : IDisposable
     public bool Draw(int width, int height)
     {
         sheet.Read(Runtime.Current.Canvases, width, height);
+        Runtime.Current.World.Rehearse(width, height);
         if (Runtime.Current.World.Cameras.Count == 0 || sheet.HidesWorld)
             return DrawSheet(width, height);
         DrawWorld(width, height);

@@ -17,6 +17,7 @@ internal sealed class FrameMeter
     private long bytes;
     private int collections;
     private double total;
+    private double best;
     private double worst;
 
     /// <summary>In milliseconds.</summary>
@@ -41,13 +42,14 @@ internal sealed class FrameMeter
         bytes += GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
         collections += Collections - collectionsBefore;
         total += Last;
+        best = frames == 1 ? Last : Math.Min(best, Last);
         worst = Math.Max(worst, Last);
     }
 
     public void Reset() => (frames, hitches, bytes, collections, total, worst) = (0, 0, 0, 0, 0, 0);
 
     public override string ToString() => frames == 0 ? "No frames yet." : string.Create(CultureInfo.InvariantCulture,
-        $"{frames} frames: {total / frames:0.0} ms, worst {worst:0} ms, {hitches} over {Hitch} ms; {bytes / frames / 1024.0:0.0} KB each, {collections} collections");
+        $"{frames} frames: {total / frames:0.0} ms, best {best:0.0}, worst {worst:0} ms, {hitches} over {Hitch} ms; {bytes / frames / 1024.0:0.0} KB each, {collections} collections");
 
     private static int Collections => GC.CollectionCount(0);
 }

@@ -21,6 +21,15 @@ public sealed class Renderer : Component
     /// <summary>The room that it takes in the world, as far as its mesh at rest tells.</summary>
     public Bounds Bounds => Mesh is { } mesh ? Bounds.Around(mesh.Middle, mesh.Reach, Owner.WorldMatrix) : new Bounds(Owner.Position, Owner.Position);
 
+    /// <summary>Has the graphics card learn its mesh and material before anybody sees it. Done by itself once its object is active.</summary>
+    public void Prepare()
+    {
+        if (Camera.HasPicture)
+            Runtime.Current.World.Unknown.Enqueue(this);
+    }
+
+    protected override void OnCreated() => Prepare();
+
     protected override void OnEnabled() => Runtime.Current.World.Renderers.Add(this);
 
     protected override void OnDisabled() => Runtime.Current.World.Renderers.Remove(this);

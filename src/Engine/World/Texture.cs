@@ -28,7 +28,7 @@ public class Texture
     /// <summary>Draws it in good time, on whatever thread has some.</summary>
     internal void Prepare() => prepared = Draw();
 
-    /// <summary>Four bytes a pixel, the lowest row first.</summary>
+    /// <summary>Four bytes a pixel, the lowest row first; after it the same at half the size, and so on down to a single pixel.</summary>
     internal byte[] Draw()
     {
         if (Interlocked.Exchange(ref prepared, null) is { } ready)
@@ -39,13 +39,14 @@ public class Texture
         surface.Canvas.Translate(0, -sprite.Size.Y);
         surface.Canvas.DrawPicture(sprite.Drawing);
         using var image = surface.Snapshot();
-        var pixels = new byte[info.BytesSize];
+        var pixels = new byte[Levels.BytesOf(info.Width, info.Height)];
         unsafe
         {
             fixed (byte* start = pixels)
                 image.ReadPixels(info, (IntPtr)start, info.RowBytes, 0, 0);
         }
 
+        Levels.Fill(pixels, info.Width, info.Height);
         return pixels;
     }
 }

@@ -40,7 +40,6 @@ public sealed class MapWorld : SceneObject
         Components.Add(locations);
         Components.Add(new TetherManager(manager, locations));
         Components.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_LOCATIONS) { ActivatedObjectsWhenUpgradeUnlocked = { places } });
-        Components.Add(new FirstLook(Camera));
         Components.Add(new InitializeMap(Map));
         Children.Add(
         [

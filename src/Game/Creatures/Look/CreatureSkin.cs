@@ -31,6 +31,10 @@ public sealed class CreatureSkin : Component
             far.Add(new Renderer(farPart.Mesh, part.Material == "body" ? Make(farPart, isNear: false) : material) { Pose = Pose, Enabled = false });
         }
 
+        // Both, or the first flight past the player would be felt.
+        foreach (var renderer in near.Concat(far))
+            renderer.Prepare();
+
         Material Make(FigurePart part, bool isNear)
         {
             var material = CreatureMaterials.Make(figure, part, appearance, isNear);
