@@ -16,6 +16,7 @@ public static class BootstrapScene
         var offline = StartScreens.Offline();
         var error = StartScreens.Error();
         var workshop = new DebugLayer(cloud.App.CrashReports);
+        loadGame.DebugMenu = workshop;
 
         var (taken, simulated) = (GameStateExports.Open("taken"), GameStateExports.Open("simulated"));
 

@@ -14,8 +14,10 @@ public sealed class CameraView : SceneObject
         eye.Passes.Add(effects);
         eye.Passes.Add(quality.Pass);
 
-        var (session, analysis, compass, state) = (new ArSession(), new ImageAnalysis(occlusion), new FilteredCompassProvider(), new ARStateManager { DebugUIName = DebugLayer.LayerName, DebugUIToggleName = Drawer.HandleName });
-        var origin = new SceneObject("AR origin") { Children = { eye.Owner } };
+        var (session, analysis, compass, state) = (new ArSession(), new ImageAnalysis(occlusion), new FilteredCompassProvider(),
+            new ARStateManager { DebugShapeContainer = new RoomMarks(eye), DebugUIName = DebugLayer.LayerName, DebugUIToggleName = Drawer.HandleName });
+        var origin = new SceneObject("AR origin") { Children = { eye.Owner, state.DebugShapeContainer } };
+        var north = sky.Manager.Flights.AddChild(new NorthMark(eye));
         var screen = new CameraScreen();
         var calibration = new SkyOcclusionCalibrationManager(occlusion, analysis, effects)
         {
@@ -41,7 +43,7 @@ public sealed class CameraView : SceneObject
         foreach (var component in new Component[]
         {
             session, state, new TrelvaneGraphicsManager(), occlusion, new ArCamera(occlusion, session, eye), analysis, calibration, compass,
-            new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass },
+            new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass, WorldSpaceCompassMarker = north },
             new ARConfigManager(occlusion, world.Hours), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Hours),
             new ARTrackingStateVisualsView(state, quality.Pass, screen.Signal), flow, capture, new ScreenCaptureManager(screen.Capture),
             new ToggleRenderPassFeature(effects), new WithoutTopBar(),

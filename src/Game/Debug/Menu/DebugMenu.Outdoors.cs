@@ -36,6 +36,8 @@ public sealed partial class DebugMenu
         var species = Enum.GetValues<CreatureType>();
         CreateButton(Group.CREATURES, "Add Creature pop up", Leaving(static () => Raise(new RewardEvent(
             new Reward(RewardType.CREATURE_ENABLE, 1, nameof(CreatureType.ORCA)), "", RewardManager.RewardPopupType.General, "Creature Debug Reward!"))));
+        CreateButton(Group.CREATURES, "Open Creature Stager", Leaving(static () => Flip(Find<CreatureDebugSpawner>()?.Owner)));
+        CreateButton(Group.CREATURES, "Open AR Creature Viewer", Leaving(() => SceneLoader.Instance?.LoadSceneContext(CreatureSceneContext)));
         CreateButton(Group.CREATURES, "Discover all", Leaving(() => Array.ForEach(species, Discover)));
         foreach (var kind in species)
             CreateButton(Group.CREATURES, $"Discover {kind}", Leaving(() => Discover(kind)));
@@ -59,6 +61,7 @@ public sealed partial class DebugMenu
         CreateButton(Group.AR, "Toggle AR Compass", Leaving(static () => Scenes.Get<AROrientationManager>()?.ToggleARDebugCompass()));
         CreateButton(Group.AR, "Reset AR Compass", Leaving(static () => Scenes.Get<AROrientationManager>()?.UpdateAROrientationFromCompass()));
         CreateButton(Group.AR, "Toggle Screen Recording", Leaving(static () => Scenes.Get<ScreenCaptureManager>()?.ToggleScreenRecordingFeature()));
+        CreateButton(Group.AR, "Toggle AR Orientation UI", Leaving(static () => Flip(Find<AROrientationDebugUI>()?.Owner)));
         CreateButton(Group.AR, "Load AR Video Mode", Leaving(static () =>
         {
             if (Scenes.Find(SceneNames.SkyVideo) is null)
@@ -69,6 +72,7 @@ public sealed partial class DebugMenu
             if (Scenes.Get<ARStateManager>() is { } state)
                 state.IsDebugShapesEnabled = !state.IsDebugShapesEnabled;
         }));
+        CreateButton(Group.AR, "Orchestrate AR Tutorial", static () => Scenes.Get<TutorialComponentTrackARCreature>()?.StartStep());
         CreateSlider(Group.AR, "AR Screen Distortion Noise",
             static value => Scenes.Get<ARTrackingStateVisualsView>()?.RenderPassMaterial.Set("_ScreenDistortionNoiseStrength", value), 0, 0, 0.5f);
     }
@@ -76,6 +80,18 @@ public sealed partial class DebugMenu
     private void AddRendering()
     {
         CreateSlider(Group.RENDERING, "Time Of Day", static value => Find<DynamicEnvironmentView>()?.TimeOffset = value, 0, -24, 24);
+        CreateButton(Group.RENDERING, "Toggle Post Processing Debug UI", Leaving(static () =>
+        {
+            if (Find<PostProcessDebugUI>() is not { } panel)
+                return;
+            Flip(panel.Owner);
+            panel.RefreshPostProcessVolume();
+        }));
+        CreateButton(Group.RENDERING, "Toggle Enabled Post Processing", Leaving(static () =>
+        {
+            foreach (var volume in Scenes.GetAll<Volume>(includeInactive: true))
+                volume.Owner.Active = !volume.IsRunning;
+        }));
         CreateButton(Group.RENDERING, "Toggle Fog", Leaving(static () =>
         {
             if (Find<SceneFogManager>() is { } fog)

@@ -117,9 +117,8 @@ public sealed partial class DebugMenu
         }
     }
 
-    private void AddPerformance()
-    {
-    }
+    private void AddPerformance() =>
+        CreateButton(Group.PERFORMANCE, "Toggle Performance Overlay", Leaving(static () => Flip(Find<PerformanceUIController>()?.Owner)));
 
     private void AddLogging()
     {

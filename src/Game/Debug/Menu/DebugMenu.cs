@@ -24,6 +24,9 @@ public sealed partial class DebugMenu : Component
     /// <summary>Without it no tether item can be had. Players never need it read.</summary>
     public Lazy<TetherItemList>? TetherItemList { get; init; }
 
+    /// <summary>Where the giants can be looked at from close by.</summary>
+    public SceneContext? CreatureSceneContext { get; init; }
+
     /// <summary>Hears of faults that are made on purpose.</summary>
     public ICrashReports? CrashReports { get; init; }
 
