@@ -31,6 +31,83 @@ public sealed class DebugMenuTests
         Faults.None(complaints);
     }
 
+    [Fact]
+    public void OneGroupIsOpenAtMost()
+    {
+        using var game = GameHarness.Playing();
+        Open();
+        game.Player.Frame(2);
+        Assert.False(game.Player.Sees("Lock Tile"));
+        game.Player.Tap("Merge");
+        game.Player.Frame(2);
+        Assert.True(game.Player.Sees("Lock Tile"));
+        game.Player.Tap("Data");
+        game.Player.Frame(2);
+        Assert.False(game.Player.Sees("Lock Tile"));
+        Assert.True(game.Player.Sees("Save Settings"));
+        game.Player.Tap("Data");
+        game.Player.Frame(2);
+        Assert.False(game.Player.Sees("Save Settings"));
+    }
+
+    [Fact]
+    public void ControlsReachWhatTheyAreNamedAfter()
+    {
+        using var game = GameHarness.Playing();
+        var (menu, state) = (Open(), GameStateManager.Instance!);
+        var before = state.CurrencyState.Common;
+        Press("Add 1000 Coins");
+        Assert.Equal(before + 1000, state.CurrencyState.Common);
+        Press("Clear Coins");
+        Assert.Equal(0, state.CurrencyState.Common);
+
+        var time = SimulationTime.Time;
+        Press("Simulate 10 Hours Passed");
+        Assert.True(SimulationTime.Time - time >= TimeSpan.FromHours(10));
+
+        Press("Unlock ORCA");
+        Assert.True(state.CreaturesState.IsCreatureUnlocked(CreatureType.ORCA));
+
+        Press("Show CurrencyState variables popup");
+        Assert.True(game.Player.Sees("CurrencyState Debug"));
+        Assert.False(menu.DebugMenuContainer.Active);
+
+        Press("Restart");
+        game.Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+        game.EnterMainScene();
+
+        void Press(string name)
+        {
+            Use(menu.DebugElements.Single(control => control.Name == name));
+            game.Player.Frame(5);
+        }
+    }
+
+    [Fact]
+    public void TheLogHoldsTheNewestLinesAndSurvivesItsListeners()
+    {
+        using var game = GameHarness.Playing();
+        var lines = Open().DebugLogView!.Content.Children;
+        EventManager.TriggerEvent(new DebugClearLogEvent());
+        game.Player.Frame();
+        Assert.Empty(lines);
+
+        for (var i = 0; i < DebugLogView.MostLines + 5; i++)
+            Log.Info($"Line {i}");
+        Log.Warning("Late");
+        game.Player.Frame();
+        Assert.Equal(DebugLogView.MostLines, lines.Count);
+        var newest = lines[0].GetInChildren<Label>(includeInactive: true)!;
+        Assert.Equal("Late", newest.Text);
+        Assert.Equal(new Color(1, 0.92156863f, 0.015686275f), newest.Color);
+
+        // One that fails is logged itself, which must not begin anew for ever.
+        EventManager.SubscribeEventListener<DebugLogEvent>(static _ => throw new InvalidOperationException("Broken listener"));
+        Log.Info("Once more");
+        EventManager.TriggerEvent(new DebugLogEvent("And again"));
+        Assert.Contains(lines, static line => line.GetInChildren<Label>(includeInactive: true)!.Text == "And again");
+    }
+
     private static DebugMenu Open()
     {
         var menu = Scenes.Get<DebugMenu>(includeInactive: true)!;

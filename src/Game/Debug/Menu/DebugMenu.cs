@@ -74,6 +74,8 @@ public sealed partial class DebugMenu : Component
         // Most of what the tools have to say is no warning.
         Log.Lowest = LogLevel.Information;
         devStoryToggle?.Toggle.SetQuietly(isDevStory);
+        // There it would lie over what is to be chosen.
+        SetDebugMenuVisibility(Scenes.Get<LoadGamePopup>() is null);
     }
 
     private void CreateButton(string group, string name, Action onPressed)
