@@ -5,5 +5,7 @@ public static class SceneContexts
 {
     public static SceneContext Game { get; } = new("Game") { MainScene = SceneNames.Main };
 
+    public static SceneContext CreatureViewer { get; } = new("Creature viewer") { MainScene = SceneNames.CreatureViewer };
+
     public static SceneContext DeveloperMenu { get; } = new("Developers' menu") { MainScene = SceneNames.Menu };
 }

@@ -16,6 +16,7 @@ public static class NimbaraGame
             new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
             new SceneDefinition(SceneNames.Main, MainScene.Build),
             new SceneDefinition(SceneNames.CreatureUnlock, CreatureUnlockScene.Build),
+            new SceneDefinition(SceneNames.CreatureViewer, CreatureViewerScene.Build),
             new SceneDefinition(SceneNames.Menu, MainMenuScene.Build),
             new SceneDefinition(SceneNames.SkyVideo, SkyVideoScene.Build));
         Scenes.LoadAlone(0);

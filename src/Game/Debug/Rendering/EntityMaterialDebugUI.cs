@@ -3,6 +3,9 @@ namespace Trelvane.Core.Rendering.Util;
 /// <summary>Lists what an object is made of. A value that is changed changes everything of the same material.</summary>
 public sealed class EntityMaterialDebugUI : Component
 {
+    /// <summary>Runs on by itself.</summary>
+    private const string Time = "time";
+
     /// <summary>Holds the rows.</summary>
     public required Element UIElementRoot { get; init; }
 
@@ -14,7 +17,7 @@ public sealed class EntityMaterialDebugUI : Component
         {
             var material = renderer.Material;
             if (material != before)
-                UIElementRoot.Children.Add([.. material.Shader.Properties.Select(property => Row(material, property)).OfType<Element>()]);
+                UIElementRoot.Children.Add([.. material.Shader.Properties.Where(static property => property.Name != Time).Select(property => Row(material, property)).OfType<Element>()]);
             before = material;
         }
     }
