@@ -8,6 +8,9 @@ public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSett
     private readonly SkySearch search = new();
     private SkyOcclusionProfile? _currentSkyOcclusionProfile;
     private PixelTexture? _latestCameraFrame;
+
+    /// <summary>Only the camera writes here: what took its place for a while keeps its own pixels.</summary>
+    private PixelTexture? cameraFrame;
     private Vector2 screenSize;
     private bool isSearchDue;
 
@@ -86,15 +89,15 @@ public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSett
     {
         if (!View.UseCameraFeed || Device.Camera.Latest is not { } image)
             return;
-        if (_latestCameraFrame is null)
+        if (cameraFrame is null)
         {
-            _latestCameraFrame = new PixelTexture(CameraImage.Width, CameraImage.Height);
+            cameraFrame = new PixelTexture(CameraImage.Width, CameraImage.Height);
             FitToScreen();
         }
 
-        image.CopyTo(_latestCameraFrame.Pixels);
-        _latestCameraFrame.Show();
-        OnCameraImageUpdated(_latestCameraFrame);
+        image.CopyTo(cameraFrame.Pixels);
+        cameraFrame.Show();
+        OnCameraImageUpdated(cameraFrame);
     }
 
     /// <param name="image">Null for none.</param>
