@@ -35,12 +35,15 @@ public sealed class InitNotificationService : GameInitStep
             _ => TakeAnswer(NotificationOsPermission.GRANTED, "Notification Permission granted."),
             _ => TakeAnswer(NotificationOsPermission.DENIED, "Notification Permission denied."),
             _ => TakeAnswer(NotificationOsPermission.DENIED_AND_DONT_ASK_AGAIN, "Notification Permission denied, don't ask again."));
-        while (!hasCompletedNotificationPermissionsCheck && Clock.RealTime < deadline)
+        while (!hasCompletedNotificationPermissionsCheck && (IsAsking || Clock.RealTime < deadline))
             yield return null;
         if (!hasCompletedNotificationPermissionsCheck)
             Log.Warning($"{GameInitTag} Timeout on notification permission request.");
         Log.Info($"{GameInitTag} Notification permission check complete.");
     }
+
+    /// <summary>The first film must not begin behind the question.</summary>
+    private static bool IsAsking => Device.Permissions.Asked == Permissions.PostNotifications;
 
     private void TakeAnswer(NotificationOsPermission answer, string text)
     {

@@ -42,6 +42,22 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void TheGameWaitsBehindTheQuestionAboutNotifications()
+    {
+        AllowLocation();
+        Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Denied);
+        game.Start();
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+        Player.Until(() => Phone.Permissions.Asked == Permissions.PostNotifications);
+        Player.Pass(30);
+        Assert.Null(Scenes.Find(SceneNames.Main));
+
+        Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+        game.EnterMainScene();
+    }
+
+    [Fact]
     public void WithoutAConnectionThePlayerCanOnlyTryAgain()
     {
         Phone.IsOnline = false;
