@@ -44,7 +44,7 @@ public sealed class CameraView : SceneObject
         foreach (var component in new Component[]
         {
             session, state, new TrelvaneGraphicsManager(), occlusion, new ArCamera(occlusion, session, eye), analysis, calibration, compass,
-            new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass, WorldSpaceCompassMarker = north },
+            new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass.Strip, WorldSpaceCompassMarker = north },
             new ARConfigManager(occlusion, world.Hours), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Hours),
             new ARTrackingStateVisualsView(state, quality.Pass, screen.Signal), flow, capture, new ScreenCaptureManager(screen.Capture),
             new ToggleRenderPassFeature(effects), new WithoutTopBar(),
