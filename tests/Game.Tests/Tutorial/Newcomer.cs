@@ -10,19 +10,19 @@ internal sealed class Newcomer : IDisposable
     private readonly Subscriptions subscriptions = new();
     private readonly List<string> steps = [];
     private Action? shown;
-    private double idleSince = double.PositiveInfinity;
+    private double idleSince;
 
     public Newcomer(HeadlessOptions? options = null)
     {
         Game = new GameHarness(options) { HasTutorial = true };
         Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Game.Start();
-        Game.BeginToPlay();
         subscriptions.Add<TutorialStepExitEvent>(e => steps.Add($"{e.SequenceID}:{e.TutorialStep.stepType}"));
         subscriptions.Add<TutorialShowPointerEvent>(e => shown = () => Player.Tap(e.AsFinger ? Point(e.Target?.Position ?? e.Position) : Point(e.Position) + new Vector2(0, 60)));
         subscriptions.Add<TutorialShowMergePointerEvent>(e => shown = () => Player.Drag(Point(e.StartPosition), Point(e.EndPosition), 0.3));
         subscriptions.Add<TutorialHidePointerEvent>(_ => shown = null);
         subscriptions.Add<TutorialHideMergePointerEvent>(_ => shown = null);
+        Game.BeginToPlay();
     }
 
     public GameHarness Game { get; }
@@ -51,6 +51,26 @@ internal sealed class Newcomer : IDisposable
 
     public void Learn(TutorialSequenceID sequence, double seconds = 120) => Until(() => Progress.IsCompleted(sequence), seconds);
 
+    /// <summary>Has learned this before.</summary>
+    public static void Know(params ReadOnlySpan<TutorialSequenceID> sequences)
+    {
+        foreach (var id in sequences)
+        {
+            Progress.Sequences.RemoveAll(sequence => sequence.SequenceID == id);
+            Progress.Sequences.Add(new TutorialSequenceState(id, completed: true, currentStep: 0, isLocked: false));
+        }
+    }
+
+    /// <summary>Finds so many of an item on the board, as far as there is room.</summary>
+    public void Put(string item, int count)
+    {
+        var board = Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
+        Assert.True(board.Model.MergeTreeModelList.TryGetMergeItem(item, out var model));
+        for (; count > 0 && board.MergeGrid.GetEmptyTileNearGridCenter() is { } tile; count--)
+            tile.SetItem(model);
+        EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+    }
+
     public void Dispose()
     {
         subscriptions.End();
@@ -63,9 +83,14 @@ internal sealed class Newcomer : IDisposable
 
     private void Act()
     {
-        if (View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene || Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+        if (idleSince == 0 || Player.Sees("Skip") || View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene || Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
             idleSince = Clock.RealTime;
-        if (Player.Sees("Skip") && Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+        if (Player.Sees("Your phone"))
+        {
+            // A notification was in the way.
+            Player.Tap("Done");
+        }
+        else if (Player.Sees("Skip") && Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
         {
             Game.SkipConversation();
         }
@@ -81,6 +106,20 @@ internal sealed class Newcomer : IDisposable
         {
             act();
         }
+        else if (Scenes.Get<CreatureHighlight>() is { MainPanel: { IsActiveInScene: true } ring } && Scenes.Get<PopUpController>() is { IsShowing: false })
+        {
+            Player.Tap(ring);
+        }
+        else if (View.Instruction.IsActiveInScene)
+        {
+            // Read, and on it goes.
+            Player.Tap(View.Instruction);
+        }
+        else if (View.Darkness.IsActiveInScene)
+        {
+            // Somebody is about to speak.
+            return;
+        }
         else if (Scenes.Get<PopUpController>() is { IsShowing: true })
         {
             if (Array.Find(doors, door => Player.Find(door)?.GetInParents<PopupDisplay>() is not null) is { } door)
@@ -89,15 +128,6 @@ internal sealed class Newcomer : IDisposable
         else if (Player.Sees("Say hello"))
         {
             Player.Tap("Say hello");
-        }
-        else if (Scenes.Get<CreatureHighlight>() is { MainPanel: { IsActiveInScene: true } ring })
-        {
-            Player.Tap(ring);
-        }
-        else if (View.Instruction.IsActiveInScene)
-        {
-            // Read, and on it goes.
-            Player.Tap(View.Instruction);
         }
         else if (Clock.RealTime - idleSince < 1.5)
         {

@@ -72,12 +72,10 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         List<TileController> tiles = [.. board.Tiles.Cast<TileController>().Where(tile => tile.Item.Model?.ItemID == TargetItemID)];
         foreach (var hidden in tiles.Where(static tile => tile.IsHidden))
             hidden.UpdateTileStatus(TileStatus.LOCKED);
-        foreach (var tile in tiles)
-        {
-            if (itemA is null)
-                EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(tile.Item, match => (itemA, itemB) = tile.IsLocked ? (match, tile.Item) : (tile.Item, match)));
-        }
-
+        // One under clouds comes first: merging onto it opens its tile.
+        if (tiles.Find(static tile => tile.IsDefault && !tile.Item.IsBubble) is { } open
+            && (tiles.Find(static tile => tile.IsLocked) ?? tiles.Find(tile => tile != open && tile.IsDefault && !tile.Item.IsBubble)) is { } other)
+            (itemA, itemB) = (open.Item, other.Item);
         if (itemA?.View is { } from && itemB?.View is { } to)
             Run(PointOut(from, to));
     }
