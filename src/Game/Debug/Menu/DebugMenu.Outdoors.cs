@@ -62,6 +62,7 @@ public sealed partial class DebugMenu
         CreateButton(Group.AR, "Reset AR Compass", Leaving(static () => Scenes.Get<AROrientationManager>()?.UpdateAROrientationFromCompass()));
         CreateButton(Group.AR, "Toggle Screen Recording", Leaving(static () => Scenes.Get<ScreenCaptureManager>()?.ToggleScreenRecordingFeature()));
         CreateButton(Group.AR, "Toggle AR Orientation UI", Leaving(static () => Flip(Find<AROrientationDebugUI>()?.Owner)));
+        CreateButton(Group.AR, "Toggle Sky Occlusion Debug", Leaving(static () => Find<SkyOcclusionDebugUI>()?.ToggleDebugUI()));
         CreateButton(Group.AR, "Load AR Video Mode", Leaving(static () =>
         {
             if (Scenes.Find(SceneNames.SkyVideo) is null)
