@@ -17,7 +17,7 @@ public sealed class InWorld : Component
         if (Camera.Main is not { } camera)
             return;
         var seen = camera.ToScreen(Place());
-        Owner.Position = seen.Z > 0 ? Canvas.ToWorld(new Vector2(seen.X, seen.Y)) : outOfSight;
+        Owner.Position = seen.Z > 0 ? Canvas.ToWorld(seen.AsVector2()) : outOfSight;
         if (NaturalDistance > 0)
             Owner.LocalScale = new Vector3(NaturalDistance / MathF.Max(seen.Z, 0.1f));
     }

@@ -1,6 +1,7 @@
 namespace Trelvane.Maps.PlayableLocations;
 
 /// <summary>Keeps its element on the screen where a point of interest is seen.</summary>
+[ExecutionOrder(200)] // After the camera has moved.
 public sealed class PlayableLocationEntityUI(PlayableLocationEntity entity) : Component
 {
     /// <summary>Beyond every screen: for places behind the camera, or in the haze.</summary>
@@ -15,6 +16,6 @@ public sealed class PlayableLocationEntityUI(PlayableLocationEntity entity) : Co
             return;
         var point = camera.ToScreen(entity.Owner.Position + new Vector3(0, Height, 0));
         var isSeen = point.Z > 0 && point.Z < Pin.Farthest;
-        Owner.Position = Canvas.ToWorld(isSeen ? new Vector2(point.X, point.Y) : away);
+        Owner.Position = Canvas.ToWorld(isSeen ? point.AsVector2() : away);
     }
 }

@@ -19,7 +19,7 @@ public sealed class WorldMark : Element
         {
             place.Active = seen.Exists() && seen.IsActiveInScene && Scenes.Get<GameModeManager>()?.CurrentGameMode is GameMode.MAP;
             if (place.Active && Camera.Main?.ToScreen(seen.Position) is { } point)
-                place.Position = Canvas.ToWorld(new Vector2(point.X, point.Y));
+                place.Position = Canvas.ToWorld(point.AsVector2());
         }
     }
 }

@@ -27,6 +27,6 @@ public sealed class CreatureHighlight : Component
             return;
         var seen = camera.ToScreen(spawnedCreatureView.Owner.Position);
         MainPanel.Active = seen.Z > 0 && Scenes.Get<GameModeManager>()?.CurrentGameMode is GameMode.MAP;
-        MainPanel.Position = Canvas.ToWorld(new Vector2(seen.X, seen.Y) + OffsetWhenFollowingCreature);
+        MainPanel.Position = Canvas.ToWorld(seen.AsVector2() + OffsetWhenFollowingCreature);
     }
 }
