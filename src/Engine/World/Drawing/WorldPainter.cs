@@ -64,7 +64,7 @@ internal sealed class WorldPainter
         world.Values.Set("time", (float)Clock.Time);
         frame++;
         PrepareScreen(width, height);
-        if (screen is not null)
+        if (screen is not null && cameras.Find(static camera => camera.Target is null) is { Background: null })
         {
             Enter(screen, width, height);
             Clear(Color.Black);
