@@ -5,7 +5,7 @@ public sealed class CreatureHighlightLayer : Element
 {
     public CreatureHighlightLayer() : base("Creature highlight")
     {
-        var line = new Shape { Form = ShapeForm.Hexagon, Corner = 30, Fill = null, Border = new(9, Palette.Yellow), Shadow = new(default, 14, Color.White.At(0.6f)) };
+        var line = new Shape { Form = ShapeForm.Hexagon, Corner = 30, Fill = null, Border = new(9, Palette.Yellow) };
         var ring = new Element("Ring") { At = Side.BottomLeft, Pivot = Side.Center, Size = new(330), Components = { line } };
         ring.Components.Add(new UIPulseEffect(ring) { FinalScale = 1.12f, PulseDurationInSeconds = 0.7f });
         Components.Add(new Canvas { Order = Layers.Hud - 2 });

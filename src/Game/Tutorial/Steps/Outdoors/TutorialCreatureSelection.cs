@@ -45,11 +45,12 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
     {
         while (Creature is null)
         {
-            if (GameStateManager.Instance?.CreaturesState.GetCreatureRevealing(Species) != true)
+            var isExpected = GameStateManager.Instance?.CreaturesState.GetCreatureRevealing(Species) == true;
+            if (!isExpected)
                 EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(Species));
             else if (CreatureManager.Instance?.SpawnedCreatures.Values.FirstOrDefault(static creature => creature is { CreatureType: Species, IsMarkedAsTutorialCreature: true }) is { } present)
                 Take(present);
-            yield return Wait.Seconds(Patience);
+            yield return Wait.Seconds(isExpected ? 0.5f : Patience);
         }
     }
 
