@@ -84,18 +84,35 @@ public sealed class DebugMenuTests
     }
 
     [Fact]
+    public void TheOtherStoryBeginsWithANewGame()
+    {
+        using var game = GameHarness.Playing();
+        var state = GameStateManager.Instance!;
+        state.CurrencyState.Common = 77;
+        game.Player.Wait(state.SaveAll());
+        Use(Open().DebugElements.Single(static control => control.Name == "Load Development Story"));
+        Assert.True(PrefsUtil.GetBool(PrefsUtil.DEV_STORY));
+        game.Player.Until(() => game.Player.Sees("Start playing"), 60);
+        game.EnterMainScene();
+        Assert.Equal(0, GameStateManager.Instance!.CurrencyState.Common);
+
+        // It only shows what is stored: to turn it would end the game again.
+        Assert.True(((DebugToggle)Open().DebugElements.Single(static control => control.Name == "Load Development Story")).isOn);
+        game.Player.Pass(1);
+        Assert.NotNull(Scenes.Find(SceneNames.Main));
+    }
+
+    [Fact]
     public void TheLogHoldsTheNewestLinesAndSurvivesItsListeners()
     {
         using var game = GameHarness.Playing();
         var lines = Open().DebugLogView!.Content.Children;
         EventManager.TriggerEvent(new DebugClearLogEvent());
-        game.Player.Frame();
         Assert.Empty(lines);
 
         for (var i = 0; i < DebugLogView.MostLines + 5; i++)
             Log.Info($"Line {i}");
         Log.Warning("Late");
-        game.Player.Frame();
         Assert.Equal(DebugLogView.MostLines, lines.Count);
         var newest = lines[0].GetInChildren<Label>(includeInactive: true)!;
         Assert.Equal("Late", newest.Text);
