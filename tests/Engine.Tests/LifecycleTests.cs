@@ -241,9 +241,7 @@ public sealed class LifecycleTests : IDisposable
             root.AddChild(new SceneObject()).Add(new Mover());
         player.Frame(50);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        player.Frame(50);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => player.Frame(50)));
     }
 
     private SceneObject Tree(string name, (string Hook, Action Do)? at = null, params SceneObject[] children)

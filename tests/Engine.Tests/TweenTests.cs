@@ -244,9 +244,7 @@ public sealed class TweenTests : IDisposable
         }
 
         player.Pass(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        player.Pass(2);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(Garbage.Of(() => player.Pass(2)), 0, 1000);
     }
 
     private Tween To(float end, float duration) => Tweens.To(() => value, x => value = x, end, duration);
