@@ -102,6 +102,18 @@ public sealed class MapTests : IDisposable
         Assert.True(game.Map.Center.IsOnMap);
     }
 
+    /// <summary>Nobody has described that cell, and it is told before the map is there.</summary>
+    [Fact]
+    public void HasPlacesWhereverItArrives()
+    {
+        game.Open();
+        game.GoTo(45, 7);
+        game.Player.Frame(2);
+
+        Assert.Contains(game.World.Get<PlayableLocationManager>()!.PlayableLocationEntities,
+            entity => MapUtil.MeasureDistance(game.Map.Center, entity.LatLong) < 2000);
+    }
+
     [Fact]
     public void ComesNearerWhenThePlayerMay()
     {

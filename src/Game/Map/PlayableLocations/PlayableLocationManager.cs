@@ -10,6 +10,9 @@ public partial class PlayableLocationManager(Map map) : Component
     private readonly HashSet<ulong> exploredS2CellIDs = [];
     private SceneObject? container;
 
+    /// <summary>Nobody has described it, so its parks step in once the map has come there; 0 for none.</summary>
+    private ulong cellWithoutPoints;
+
     public PlayableLocationSpawningScheme SpawningScheme { get; init; } = PlayableLocationSpawningScheme.S2Cell;
 
     /// <summary>How many cells away from the player's points stay on the map.</summary>
@@ -76,6 +79,15 @@ public partial class PlayableLocationManager(Map map) : Component
         EventManager.SubscribeEventListener<MapS2CellChangedEvent>(OnS2CellChanged);
     }
 
+    /// <summary>The cell is told when the map sets out for it, which may be far away.</summary>
+    protected override void OnUpdate()
+    {
+        if (cellWithoutPoints == 0 || S2CellUtil.GetCellId(map.Center, S2CELL_LEVEL) != cellWithoutPoints)
+            return;
+        cellWithoutPoints = 0;
+        SpawnFallbackLocations();
+    }
+
     protected override void OnDestroyed() => EventManager.UnsubscribeEventListener<MapS2CellChangedEvent>(OnS2CellChanged);
 
     private void OnS2CellChanged(MapS2CellChangedEvent evt)
@@ -110,8 +122,7 @@ public partial class PlayableLocationManager(Map map) : Component
             return;
         Tell($"Spawning {spawning.Count} locations on {cells.Count} S2 cells");
         SpawnPlayableLocations(spawning);
-        if (!cells.Contains(center))
-            SpawnFallbackLocations();
+        cellWithoutPoints = cells.Contains(center) ? 0 : center;
     }
 
     private void Unload(List<ulong> kept)
@@ -130,7 +141,6 @@ public partial class PlayableLocationManager(Map map) : Component
         DespawnPlayableLocations(leaving);
     }
 
-    /// <summary>Where nobody has described a cell, its parks and squares step in.</summary>
     private void SpawnFallbackLocations()
     {
         foreach (var place in MapPlace.FindOutdoors(map.Center, POI_FALLBACK_DENSITY))
