@@ -40,6 +40,21 @@ public sealed class DaylightTests
         Assert.Equal(TimeOfDay.Night, view.CurrentTimeOfDay);
     }
 
+    [Theory]
+    [InlineData(6, TimeOfDay.Day)]
+    [InlineData(12, TimeOfDay.Night)]
+    public void StaysAsItIsWhereTheSunDoes(int month, TimeOfDay phase)
+    {
+        using var player = new HeadlessPlayer(new HeadlessOptions { Start = new DateTimeOffset(2026, month, 21, 0, 0, 0, TimeSpan.Zero) });
+        var view = Look(player, new GeoCoordinate(78, 15));
+        for (var hour = 0; hour < 24; hour++)
+        {
+            player.SkipTo(new DateTimeOffset(2026, month, 21, hour, 30, 0, TimeSpan.Zero));
+            player.Frame();
+            Assert.Equal(phase, view.CurrentTimeOfDay);
+        }
+    }
+
     private static DynamicEnvironmentView Look(HeadlessPlayer player, GeoCoordinate? at = null)
     {
         EventManager.ClearAllEvents();

@@ -37,20 +37,24 @@ public sealed class DynamicEnvironmentController : Controller<DynamicEnvironment
         if (dawn < 0 || night > 24)
             hour = dawn + ((hour - dawn) % 24 + 24) % 24;
 
-        if (dawn < hour && hour < day)
-            Enter(TimeOfDay.Dawn);
-        if (day < hour && hour < dusk)
-            Enter(TimeOfDay.Day);
-        if (dusk < hour && hour < night)
-            Enter(TimeOfDay.Dusk);
-        if (hour > night || hour < dawn)
-            Enter(TimeOfDay.Night);
-
+        Enter(FindPhase(hour, dawn, day, dusk, night));
         if (TimeOfDay == TimeOfDay.Dawn)
             Pass(Model.NightConfig, Model.DawnConfig, Model.DaytimeConfig, (hour - dawn) / Model.LengthOfSunRise);
         else if (TimeOfDay == TimeOfDay.Dusk)
             Pass(Model.DaytimeConfig, Model.DuskConfig, Model.NightConfig, (hour - dusk) / Model.LengthOfSunSet);
     }
+
+    /// <summary>On the edge between two phases it stays as it is. Where the sun stays up or down, nothing ever changes.</summary>
+    private TimeOfDay FindPhase(float hour, float dawn, float day, float dusk, float night) => (SunSet - SunRise) switch
+    {
+        > 23.99f => TimeOfDay.Day,
+        < 0.01f => TimeOfDay.Night,
+        _ when hour > night || hour < dawn => TimeOfDay.Night,
+        _ when dusk < hour && hour < night => TimeOfDay.Dusk,
+        _ when day < hour && hour < dusk => TimeOfDay.Day,
+        _ when dawn < hour && hour < day => TimeOfDay.Dawn,
+        _ => TimeOfDay,
+    };
 
     private void Enter(TimeOfDay phase)
     {
