@@ -115,6 +115,21 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
+    public void NobodyPaysForAHealingThatCannotBegin()
+    {
+        using var game = new DroneGame(options);
+        game.FallSick(level: 4);
+        DroneGame.State.LastResearchTimeStamp = Clock.Now;
+        game.SendDrone();
+        Assert.False(game.Player.Sees("Skip the rest"));
+
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.MakeWellies(3);
+        game.SendDrone();
+        Assert.True(game.Player.Sees("Skip the rest"));
+    }
+
+    [Fact]
     public void APlayerWhoLooksElsewhereFindsEverythingInItsPlaceLater()
     {
         using var game = new DroneGame(options);

@@ -43,6 +43,10 @@ public sealed partial class CreatureScanningManager : Component
 
     private static GameStateManager State => GameStateManager.Instance!;
 
+    /// <summary>Healing takes wellies from the first target on.</summary>
+    private bool CanStart => creatureScanningState is CreatureScanningState.RESEARCH
+        || CurrencyManager.BalanceOf(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+
     protected override void OnCreated()
     {
         Console.StartResearchButton.Clicked.Add(StartCreatureScanningActivity);
@@ -87,23 +91,21 @@ public sealed partial class CreatureScanningManager : Component
     private void ConfigureScanningGame(ConfigureCreatureScanningGameEvent e)
     {
         var creature = selectedCreature = e.SelectedCreatureForResearch;
+        creatureScanningState = creature.IsCreatureSick ? CreatureScanningState.WELLNESS : CreatureScanningState.RESEARCH;
         ResetPanel();
         CheckIfDroneIsAvailableForScanning(creature);
         e.CallbackIfFound?.Invoke(remainingTime.Seconds.ToString(CultureInfo.InvariantCulture));
         Console.Logo.Active = false;
         if (creature.IsCreatureSick)
         {
-            creatureScanningState = CreatureScanningState.WELLNESS;
             Console.HealthRow.Active = Console.Wellies.Active = true;
             Console.Health.View.SetUpHealthNodes(creature);
             Console.Wellies.Refresh();
             Console.StartHealingButton.Active = true;
-            Console.StartHealingButton.Interactable =
-                CurrencyManager.BalanceOf(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+            Console.StartHealingButton.Interactable = CanStart;
         }
         else
         {
-            creatureScanningState = CreatureScanningState.RESEARCH;
             Console.StartResearchButton.Active = true;
         }
     }
@@ -128,7 +130,8 @@ public sealed partial class CreatureScanningManager : Component
 
         var rested = Clock.Now - state.LastResearchTimeStamp;
         remainingTime = rested < whole ? whole - rested : TimeSpan.Zero;
-        if (remainingTime <= TimeSpan.Zero || creatureScanningController is not null)
+        // Nobody should pay for a flight that cannot begin.
+        if (remainingTime <= TimeSpan.Zero || creatureScanningController is not null || !CanStart)
         {
             Console.BuyResearchCooldownButton.Active = false;
             return;
