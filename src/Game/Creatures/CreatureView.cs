@@ -170,6 +170,7 @@ public sealed class CreatureView : View
             tapTarget = Owner.Add(new SphereCollider { Radius = GeneratedColliderSize, IsTrigger = true });
         SetModeValues(GameMode.MAP);
         VfxView.InstantiateVfx();
+        ShowSickness();
     }
 
     protected override void OnUpdate()
@@ -186,6 +187,8 @@ public sealed class CreatureView : View
         InputManager.OnObjectDeselected -= OnObjectDeselected;
         ShowMarker(false);
     }
+
+    protected override void OnDestroyed() => uiMarker?.Owner.Destroy();
 
     private T GetOrAdd<T>() where T : Component, new() => Owner.Get<T>() ?? Owner.Add(new T());
 
@@ -209,6 +212,11 @@ public sealed class CreatureView : View
     {
         ShowMarker(false);
         PlayEmoteAnimation();
+        ShowSickness();
+    }
+
+    private void ShowSickness()
+    {
         if (CreatureHealth is { IsCreatureSick: true } health)
             WellnessView.SetViewSicknessTier(health.GetSicknessTier());
     }

@@ -35,6 +35,19 @@ public sealed class SkyTests
         Assert.Empty(state.CreatureWellness);
     }
 
+    [Fact]
+    public void WhoFliesAwayLeavesNothingBehind()
+    {
+        using var game = GameHarness.Playing();
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Until(static () => Flights.Count > 5, 30);
+        var first = Flights.ConvertAll(static flight => flight.CreatureGUIDBuffer);
+        game.Player.Phone.Location.MoveTo(-34.9, -56.5);
+        game.Player.Until(() => Flights.Count > 5 && !Flights.Exists(flight => first.Contains(flight.CreatureGUIDBuffer)), 30);
+
+        Assert.All(Scenes.GetAll<CreatureInfoUIMarkerView>(includeInactive: true), static marker => Assert.True(marker.Creature.Exists()));
+    }
+
     /// <summary>Who flies in the nine cells round the player, with the seeds from which everything about them follows.</summary>
     private static SortedDictionary<string, int> LookUp(int seed)
     {

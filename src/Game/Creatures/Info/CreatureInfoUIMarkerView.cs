@@ -3,13 +3,14 @@ namespace Nimbara.Creatures;
 /// <summary>Flags a creature that waits for the player. Its place is where its template puts it.</summary>
 public sealed class CreatureInfoUIMarkerView : View
 {
-    private GameMode currentGameMode = GameMode.MAP;
-
     public required Element VisibleUIElement { get; init; }
 
     public required Element OffScreenUIElement { get; init; }
 
     public bool IsUIElementOnScreen { get; private set; }
+
+    /// <summary>It is seen on the map alone.</summary>
+    public GameMode CurrentGameMode { get; private set; } = GameMode.MAP;
 
     /// <summary>Whom it flags.</summary>
     public CreatureView? Creature { get; private set; }
@@ -31,7 +32,7 @@ public sealed class CreatureInfoUIMarkerView : View
 
     private void OnChangeGameMode(CoreChangeGameModeEvent e)
     {
-        currentGameMode = e.GameMode;
-        VisibleUIElement.Active = OffScreenUIElement.Active = currentGameMode is GameMode.MAP;
+        CurrentGameMode = e.GameMode;
+        VisibleUIElement.Active = OffScreenUIElement.Active = CurrentGameMode is GameMode.MAP;
     }
 }

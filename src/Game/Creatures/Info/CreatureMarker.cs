@@ -30,7 +30,7 @@ public sealed class CreatureMarker : Element
             var creature = marker.Creature;
             var above = creature.Owner.Position + Vector3.UnitY * creature.GeneratedColliderSize * creature.Owner.Scale.X * 1.6f;
             var seen = camera.ToScreen(above);
-            sign.Active = seen.Z > 0;
+            sign.Active = marker.CurrentGameMode is GameMode.MAP && seen.Z > 0;
             Element.Offset = Canvas.ToLocal(marker.CanvasTransform!, seen.AsVector2());
         }
     }
