@@ -13,8 +13,8 @@ public sealed class LocationService
 
     private readonly PhoneMemory memory;
     private readonly Permissions permissions;
-    private float accuracy;
-    private float distance;
+    private float accuracy = float.PositiveInfinity;
+    private float distance = float.PositiveInfinity;
     private double nextFix;
 
     internal LocationService(PhoneMemory memory, Permissions permissions) => (this.memory, this.permissions) = (memory, permissions);
@@ -61,11 +61,12 @@ public sealed class LocationService
     /// <summary>Metres a second in the direction of <see cref="Heading"/>.</summary>
     public float Speed { get; private set; }
 
+    /// <summary>Several may ask; whoever wants to know best counts.</summary>
     /// <param name="accuracy">In metres.</param>
     /// <param name="distance">Metres from the last fix to the next.</param>
     public void Start(float accuracy = 10, float distance = 10)
     {
-        (this.accuracy, this.distance) = (accuracy, distance);
+        (this.accuracy, this.distance) = (Math.Min(this.accuracy, accuracy), Math.Min(this.distance, distance));
         if (Status is LocationStatus.Starting or LocationStatus.Running)
             return;
         Status = LocationStatus.Starting;
