@@ -112,6 +112,7 @@ public sealed partial class DexController : Controller<DexModel, DexView>
     private void OnClosed()
     {
         lastEntry = null;
+        PhotoFolder.Forget();
         EventManager.TriggerEvent(new DexClosedEvent());
     }
 
