@@ -8,7 +8,7 @@ public sealed class CameraRig : Component
     private readonly Subscriptions subscriptions = new();
 
     /// <summary>Null while it stands by itself.</summary>
-    public SceneObject? ObjectFollowing { get; private set; }
+    public SceneObject? ObjectFollowing { get => field.Exists() ? field : null; private set; }
 
     protected override void OnStarted()
     {
@@ -25,8 +25,8 @@ public sealed class CameraRig : Component
 
     protected override void OnUpdate()
     {
-        if (ObjectFollowing.Exists())
-            Owner.Position = OnMyHeight(ObjectFollowing.Position);
+        if (ObjectFollowing is { } followed)
+            Owner.Position = OnMyHeight(followed.Position);
     }
 
     private void OnMove(MoveCameraRigEvent e)

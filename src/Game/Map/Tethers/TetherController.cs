@@ -30,7 +30,15 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
     public List<ItemID> Rewards { get; set; } = [];
 
     /// <summary>Always in reach, and cheap to skip.</summary>
-    public bool IsTutorialTether { get; set; }
+    public bool IsTutorialTether
+    {
+        get;
+        set
+        {
+            field = value;
+            mapUI?.Show(TetherType);
+        }
+    }
 
     /// <summary>Null before the first run.</summary>
     public Operation? TetherTaskOp { get; private set; }
@@ -135,6 +143,8 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         EventManager.TriggerEvent(new RewardEvent(rewards, Context, RewardManager.RewardPopupType.Alternate, "Reward"));
         State = TetherProgressionState.READY;
         mapUI?.SetState(State, null);
+        // Who knows what the place will ask for next.
+        mapUI?.Show(TetherType.Unknown);
         if (locationEntity.Exists())
             locationEntity.RemoveModel();
         SetReticleVisibility(false);
