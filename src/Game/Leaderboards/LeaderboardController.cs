@@ -95,12 +95,20 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         }
 
         // Who has changed it would else not find themselves in the table, nor get what they have won.
-        if (knownName != PlayerName)
+        if (PlayerName is var name && name != knownName)
         {
-            knownName = PlayerName;
-            await functions.Get<AddPlayerToGroup>()!.RunAsync(User!.UserId, PlayerName, group);
+            var isMember = await functions.Get<AddPlayerToGroup>()!.RunAsync(User!.UserId, name, group);
             if (isDestroyed)
                 return null;
+            if (!isMember)
+            {
+                // The group is gone, or full: the saved game may come from elsewhere.
+                if (State.LeaderboardGroupId == group)
+                    State.LeaderboardGroupId = "";
+                return await RefreshLeaderboard();
+            }
+
+            knownName = name;
         }
 
         await functions.Get<AddScore>()!.RunAsync(User!.UserId, group, (int)GameStateManager.Instance!.CurrencyState.Alternate);

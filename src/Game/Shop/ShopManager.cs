@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Nimbara.Shop;
 
@@ -13,10 +14,11 @@ public sealed class ShopManager : Component
     /// <summary>The player may already stand before the door.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
 
-    /// <summary>Members count as they are written; what cannot be null is not.</summary>
+    /// <summary>Members count as they are written; a list cannot be null, and a text that is null is not there.</summary>
     private static readonly JsonSerializerOptions documents = new(RemoteJson.Options)
     {
         PropertyNameCaseInsensitive = false, RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PassOverNullTexts } },
     };
 
     private readonly Subscriptions subscriptions = new();
@@ -49,8 +51,8 @@ public sealed class ShopManager : Component
         shopModel ??= Assets.TryLoad<ShopModel>("shop/catalogue", out var shop) ? shop : null;
         ltoModel ??= Assets.TryLoad<LTOModel>("shop/offers", out var offers) ? offers : null;
         var catalogue = GameParameters.Current.EnableDevelopmentShop ? ConfigKey.ShopConfigUrl_Dev : ConfigKey.ShopConfigUrl;
-        shopModel = await Fetch<ShopModel>(catalogue, "shop") ?? shopModel;
-        ltoModel = await Fetch<LTOModel>(ConfigKey.LTOConfigUrl, "LTO") ?? ltoModel;
+        shopModel = await Fetch<ShopModel>(catalogue, "shop", "shop") ?? shopModel;
+        ltoModel = await Fetch<LTOModel>(ConfigKey.LTOConfigUrl, "LTO", "LTOs") ?? ltoModel;
         // The game may have begun anew meanwhile, with a shop of its own.
         if (!this.Exists())
             return;
@@ -82,22 +84,18 @@ public sealed class ShopManager : Component
     }
 
     /// <returns>Null when there is nothing to be had: what is there already stays.</returns>
-    private static async Task<T?> Fetch<T>(ConfigKey key, string name) where T : class
+    private static async Task<T?> Fetch<T>(ConfigKey key, string name, string fallback) where T : class
     {
-        var address = ConfigService.Read<string>(key);
-        if (address.Length == 0)
-            return null;
-        var answer = await Web.Get(address, longestWait);
-        if (answer.Status is not (>= 200 and < 300))
+        var text = await Download(ConfigService.Read<string>(key), name, fallback);
+        if (text.Length == 0)
         {
-            // A server's complaint may be a document, too, which would empty the shop.
-            Log.Warning($"{LOG_TAG} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {name}.");
+            Log.Warning($"{LOG_TAG} Failed to set {name} from remote config URL. Json string is empty");
             return null;
         }
 
         try
         {
-            var document = JsonSerializer.Deserialize<T>(answer.Text, documents);
+            var document = JsonSerializer.Deserialize<T>(text, documents);
             Log.Info($"{LOG_TAG} Setting {name} from remote config...");
             return document;
         }
@@ -105,6 +103,33 @@ public sealed class ShopManager : Component
         {
             Log.Error($"{LOG_TAG} Ran into exception while trying to deserialize {name} JSON: {exception.Message}");
             return null;
+        }
+    }
+
+    private static async Task<string> Download(string address, string name, string fallback)
+    {
+        if (address.Length == 0)
+            return "";
+        var answer = await Web.Get(address, longestWait);
+        if (answer.Status is >= 200 and < 300)
+            return answer.Text;
+        // A server's complaint may be a document, too, which would empty the shop.
+        Log.Warning($"{LOG_TAG} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {fallback}.");
+        return "";
+    }
+
+    private static void PassOverNullTexts(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.PropertyType != typeof(string) || member.Set is not { } set)
+                continue;
+            member.IsSetNullable = true;
+            member.Set = (owner, value) =>
+            {
+                if (value is not null)
+                    set(owner, value);
+            };
         }
     }
 

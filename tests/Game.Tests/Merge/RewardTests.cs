@@ -85,6 +85,23 @@ public sealed class RewardTests : IDisposable
         Assert.Equal((0, energy), (game.Rewards.UnclaimedLevels, game.Wallet.GetBalance(CurrencyType.ENERGY)));
     }
 
+    [Fact]
+    public void ALevelWhosePopUpIsClosedUnclaimedWaitsOn()
+    {
+        Give("", new Reward(RewardType.XP, 20));
+        var shown = new List<int>();
+        EventManager.SubscribeEventListener<PopupShowEvent>(e =>
+        {
+            shown.Add(((PopupShowEvent<LevelUpPopupData>)e).PopupData!.Data.Level);
+            e.CloseCallback?.Invoke();
+        });
+
+        game.LevelBadge.OnClicked();
+        game.LevelBadge.OnClicked();
+        Assert.Equal([2, 2], shown);
+        Assert.Equal((2, 1), (game.Rewards.UnclaimedLevels, game.LevelBadge.ClaimedLevel));
+    }
+
     /// <summary>While the content of development is played, levels give what is authored for that.</summary>
     [Fact]
     public void DevelopmentHasLevelRewardsOfItsOwn()

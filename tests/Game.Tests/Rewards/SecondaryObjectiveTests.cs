@@ -79,6 +79,19 @@ public sealed class SecondaryObjectiveTests : IDisposable
     }
 
     [Fact]
+    public void IsShownOnceThePlayerMaySeeIt()
+    {
+        Begin(Objective("scan", "", SecondaryObjectiveType.SCAN, "JELLY"));
+        game.State.CreaturesState.Creatures[CreatureType.JELLY] = new CreatureSavedData { IsCreatureEnabled = true, VisibilityState = CreatureVisibilityState.UNLOCKED };
+        var card = new SideObjectiveCard();
+        Scenes.Spawn(new Element("Screen") { Components = { new Canvas() }, Children = { card } });
+        StartMission("C001_M01");
+        Assert.False(card.Active);
+        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.UPGRADE, 0, nameof(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS))));
+        Assert.True(card.Active);
+    }
+
+    [Fact]
     public void EveryAuthoredObjectiveCanBeReachedAndDone() =>
         Faults.None(SecondaryObjectiveRules.FindFaults(SecondaryObjectiveQueueModel.Load(), game.Board.Model.MergeTreeModelList));
 }

@@ -76,12 +76,13 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Claim")]
-    [InlineData("Close")]
-    public void ACycleIsPaidOnceHoweverItsResultsAreClosed(string way)
+    [InlineData("Claim", 1)]
+    [InlineData("Close", 1)]
+    [InlineData("Claim", 30)]
+    public void ACycleIsPaidOnceHoweverItsResultsAreClosed(string way, int weeksLater)
     {
         Player("Nell", 20_000).Dispose();
-        using var game = Player("Nell", 0, wednesday.AddDays(7));
+        using var game = Player("Nell", 0, wednesday.AddDays(7 * weeksLater));
         var crystals = GameStateManager.Instance!.CurrencyState.Premium;
         // Several at once, as when tasks are claimed quickly.
         for (var i = 0; i < 3; i++)
@@ -117,6 +118,16 @@ public sealed class LeaderboardTests : IDisposable
         Open(game);
         Assert.True(game.Player.Sees("20,500"));
         Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void WhoseGroupIsGoneFindsAnotherOne()
+    {
+        Player("Nell", 20_000).Dispose();
+        File.Delete(Path.Combine(folder.FullName, "servers", "leaderboards.json"));
+        using var game = Player("Nell", 1);
+        Open(game);
+        Assert.True(game.Player.Sees("20,001"));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public sealed class ShopDocumentTests
     /// <summary>Whatever the server says, nobody loses what the shop on the quay remembers.</summary>
     [Theory]
     [InlineData(HttpStatusCode.OK, Served, "tent")]
+    [InlineData(HttpStatusCode.OK, """{"ShopGroups": [{"groupShopID": {"GroupID": "tent"}, "GroupName": null}]}""", "tent")]
     [InlineData(HttpStatusCode.OK, "{}", "")]
     [InlineData(HttpStatusCode.OK, "", "daily")]
     [InlineData(HttpStatusCode.OK, "<html>Try later</html>", "daily")]

@@ -43,11 +43,12 @@ public sealed class SecondaryObjectiveView : Component
         subscriptions.Add<SecondaryObjectiveStartedEvent>(OnStarted);
         subscriptions.Add<SecondaryObjectiveProgressionEvent>(OnProgression);
         subscriptions.Add<SecondaryObjectiveToggleEvent>(OnToggle);
+        subscriptions.Add<UnlockUpgradeEvent>(OnUnlockUpgrade);
         subscriptions.Add<CreatureUnlockEvent>(e => Owner.Active &= !(e.ShowCreatureReveal && GameParameters.Current.ShowCreatureReveal));
         subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => Owner.Active = false);
         subscriptions.Add<CreatureUnlockEndsEvent>(_ => Owner.Active = allowedToShow);
         InputManager.OnTapAnywhere += HideDetail;
-        Scenes.Get<SecondaryObjectiveManager>()?.TellObjective();
+        AskForObjective();
     }
 
     protected override void OnEnabled()
@@ -64,6 +65,15 @@ public sealed class SecondaryObjectiveView : Component
     {
         subscriptions.End();
         InputManager.OnTapAnywhere -= HideDetail;
+    }
+
+    private static void AskForObjective() => Scenes.Get<SecondaryObjectiveManager>()?.TellObjective();
+
+    /// <summary>An objective may have waited for it.</summary>
+    private static void OnUnlockUpgrade(UnlockUpgradeEvent e)
+    {
+        if (e.UpgradeId == UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS)
+            AskForObjective();
     }
 
     private void OnStarted(SecondaryObjectiveStartedEvent e)

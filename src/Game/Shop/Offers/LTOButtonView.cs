@@ -4,7 +4,7 @@ namespace Nimbara.Shop;
 public sealed class LTOButtonView : Component
 {
     private readonly Subscriptions subscriptions = new();
-    private bool hasLTOs;
+    private LTOItemModel? shown;
     private bool forceHidden;
 
     public required OfferCountdown Countdown { get; init; }
@@ -26,9 +26,11 @@ public sealed class LTOButtonView : Component
         AskForOffers();
     }
 
+    private bool MayShow => shown is not null && !forceHidden && GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SHOP) == true;
+
     protected override void OnEnabled()
     {
-        if (!hasLTOs || forceHidden || GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SHOP) != true)
+        if (!MayShow)
             Owner.Active = false;
     }
 
@@ -49,24 +51,27 @@ public sealed class LTOButtonView : Component
         if (e.LTOController.GetEligibleLTOs().FirstOrDefault() is not { } offer)
         {
             Log.Info($"{LTOController.LOG_TAG}: No LTOs apply to player, not showing LTO button on the map.");
-            hasLTOs = Owner.Active = false;
+            shown = null;
+            Owner.Active = false;
             return;
         }
 
-        if (!hasLTOs)
+        var isFirst = shown is null;
+        Countdown.End = offer.EndOfLTODateTime;
+        if (shown != offer.LTOItemModel)
+            Configure(offer);
+        if (isFirst && MayShow)
             Sounds.Play("offer");
-        hasLTOs = true;
-        Configure(offer);
         Owner.Active = true;
     }
 
     private void Configure(LTO offer)
     {
-        Countdown.End = offer.EndOfLTODateTime;
+        shown = offer.LTOItemModel;
         var picture = NimbaraUtils.GenerateItemSpriteAssetKey(offer.ShopItemDefinition.ShopItemAsset);
         if (Assets.Has<Sprite>(picture))
             ItemImage.Key = picture;
-        _ = RemotePicture.Show(offer.LTOItemModel.CustomImageURL, ItemImage, LoadingObject);
+        _ = RemotePicture.Show(shown.CustomImageURL, ItemImage, LoadingObject, () => shown == offer.LTOItemModel);
     }
 
     private void ForceHidden(bool isHidden)

@@ -7,7 +7,7 @@ public sealed class XPPopupTrigger : Component
     private const string CLOSE_LEVEL_UP_POPUP_TEXT = "Okay";
 
     private readonly Subscriptions subscriptions = new();
-    private readonly Queue<LevelUpEvent> waiting = new();
+    private readonly List<LevelUpEvent> waiting = [];
 
     public Action? OnLevelRewardsUnseen { get; set; }
 
@@ -21,12 +21,13 @@ public sealed class XPPopupTrigger : Component
     /// <summary>The badge was tapped.</summary>
     public void OnClicked()
     {
-        if (!waiting.TryDequeue(out var levelUp))
+        if (waiting is not [var levelUp, ..])
         {
             TriggerInfoPopup();
             return;
         }
 
+        waiting.RemoveAt(0);
         TriggerLevelUpPopup(levelUp);
         if (waiting.Count == 0)
             OnAllLevelRewardsWereSeen?.Invoke();
@@ -51,7 +52,7 @@ public sealed class XPPopupTrigger : Component
         var reached = Enumerable.Range(1, CurrentLevel).Select(static level => new LevelUpEvent(level, RewardOf(level))).ToArray();
         var paying = Array.FindAll(reached, static level => level.LevelReward is not null);
         foreach (var levelUp in (paying.Length < count ? reached : paying).TakeLast(count))
-            waiting.Enqueue(levelUp);
+            waiting.Add(levelUp);
     }
 
     private static RewardModel? RewardOf(int level) =>
@@ -59,18 +60,28 @@ public sealed class XPPopupTrigger : Component
 
     private void OnLevelUp(LevelUpEvent e)
     {
-        waiting.Enqueue(e);
+        waiting.Add(e);
         if (waiting.Count == 1)
             OnLevelRewardsUnseen?.Invoke();
     }
 
-    private static void TriggerLevelUpPopup(LevelUpEvent levelUp) => EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
-        PopupTemplateType.LevelUpPopup, buttonText: CLAIM_TEXT, successCallback: () => ClaimLevelUp(levelUp),
+    /// <summary>All pop-ups were closed at once, this one among them.</summary>
+    private void PutBack(LevelUpEvent levelUp)
+    {
+        waiting.Insert(0, levelUp);
+        if (waiting.Count == 1)
+            OnLevelRewardsUnseen?.Invoke();
+    }
+
+    private void TriggerLevelUpPopup(LevelUpEvent levelUp) => EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
+        PopupTemplateType.LevelUpPopup, buttonText: CLAIM_TEXT, successCallback: () => ClaimLevelUp(levelUp), closeCallback: () => PutBack(levelUp),
         closeOnModalTap: false, showCloseButton: false,
         popupData: new PopupData<LevelUpPopupData>(new LevelUpPopupData(true, 0, 0, levelUp.Level, levelUp.LevelReward))));
 
-    private static void ClaimLevelUp(LevelUpEvent levelUp)
+    private void ClaimLevelUp(LevelUpEvent levelUp)
     {
+        // It may have been put back in the very moment in which it was claimed.
+        waiting.Remove(levelUp);
         EventManager.TriggerEvent(new LevelUpClaimedEvent());
         if (levelUp.LevelReward is { } reward)
             EventManager.TriggerEvent(new RewardEvent(reward.Rewards, "level_up", RewardManager.RewardPopupType.Alternate));

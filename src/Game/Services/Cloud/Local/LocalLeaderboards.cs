@@ -8,6 +8,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
 {
     private const int GroupSize = 20;
     private const int RememberedCycles = 3;
+    private const string IdFormat = "yyyy-MM-dd";
     private static readonly TimeSpan cycleLength = TimeSpan.FromDays(7);
 
     /// <param name="Names">Of the players, by their ids.</param>
@@ -55,12 +56,15 @@ internal sealed class LocalLeaderboards(ServerFolder server)
     {
         var group = Own(groups, player, groupId);
         var start = CycleStart;
+        // However long the player was away, the last cycle that they took part in is still to be paid.
+        var cycles = group.Scores.Where(cycle => cycle.Value.ContainsKey(player)).Select(static cycle => StartOf(cycle.Key))
+            .Append(start).Distinct().OrderDescending().Take(RememberedCycles);
         return new GetLeaderBoardScoresResponse
         {
             OperationSuccessful = true,
             CurrentCycleID = IdOf(start),
             CurrentCycleEndTimestamp = new DateTimeOffset(start + cycleLength, TimeSpan.Zero).ToUnixTimeMilliseconds(),
-            ScoresHistory = [.. Enumerable.Range(0, RememberedCycles).Select(back => History(groupId, group, start - back * cycleLength))],
+            ScoresHistory = [.. cycles.Select(cycle => History(groupId, group, cycle))],
         };
     });
 
@@ -102,5 +106,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
         return names.Select(name => new LeaderboardEntry { PlayerName = name, Score = (int)(passed * chance.Next(150, 9500)) });
     }
 
-    private static string IdOf(DateTime start) => start.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    private static string IdOf(DateTime start) => start.ToString(IdFormat, CultureInfo.InvariantCulture);
+
+    private static DateTime StartOf(string id) => DateTime.ParseExact(id, IdFormat, CultureInfo.InvariantCulture);
 }
