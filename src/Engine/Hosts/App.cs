@@ -33,4 +33,7 @@ public static class App
 
     /// <summary>Work that the program finishes before it ends, such as a save under way; it waits 5 s at most.</summary>
     public static void HoldOpen(Task work) => State.HoldOpen(work);
+
+    /// <summary>Ends when that work is finished, or has taken as long as it may.</summary>
+    public static Task WhenDone() => State.WhenDone();
 }

@@ -25,6 +25,9 @@ internal sealed class AppState
         unfinished.Add(work);
     }
 
+    public Task WhenDone() => unfinished.TrueForAll(static work => work.IsCompleted) ? Task.CompletedTask
+        : Task.WhenAny(Task.WhenAll(unfinished), Task.Delay(Patience));
+
     /// <summary>Whether the program was asked to end, and nothing is left to wait for. What takes too long is given up.</summary>
     public bool TryEnd()
     {

@@ -60,21 +60,33 @@ public sealed partial class GameStateManager
         AuthService sender, IAuthUser? newUser, AccountMergeStrategy strategy, AccountMergeResult result,
         AccountMergeContext context, AccountMergePreexistingState state)
     {
-        if (result == AccountMergeResult.Success && strategy == AccountMergeStrategy.PreferTheirState)
+        // Whatever else went wrong: once the player is signed in, the other game is theirs, and stays if they chose it.
+        var isSignedIn = result == AccountMergeResult.Success || newUser is { IsAnonymous: false };
+        if (isSignedIn && strategy == AccountMergeStrategy.PreferTheirState)
             await MergePreferTheir(context);
         else
             await KeepThisGame();
     }
 
     /// <summary>Writes this game wherever the player's progress is kept now, in place of what lies there.</summary>
-    internal async Task KeepThisGame()
+    /// <param name="isRestarting">The features know only the game before, so they save nothing more.</param>
+    internal async Task KeepThisGame(bool isRestarting = false)
     {
         var store = StoreService.Instance!;
         foreach (var repository in RemoteSaveRepositories)
             await repository.Prevail();
-        await WriteAll(store);
-        UnfinishedMerge.Forget();
-        store.IsClosedToFeatures = false;
+        var writing = Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
+        // The cloud may take its time. What the player does meanwhile is written after it.
+        store.IsClosedToFeatures = isRestarting;
+        try
+        {
+            await writing;
+            UnfinishedMerge.Forget();
+        }
+        catch (Exception)
+        {
+            // The store has said so. The next start writes it again.
+        }
     }
 
     /// <summary>Takes over the progress of the account that is signed in now.</summary>
@@ -103,17 +115,11 @@ public sealed partial class GameStateManager
         foreach (var record in Records)
             record.TakeLoaded();
         IsNewGame = false;
-        await WriteAll(store);
-        UnfinishedMerge.Forget();
 
         // A restart makes a new store, and the features begin with the new progress.
-        if (context == AccountMergeContext.Runtime)
+        var isRestarting = context == AccountMergeContext.Runtime;
+        await KeepThisGame(isRestarting);
+        if (isRestarting)
             SceneLoader.ResetApplication(0);
-        else
-            store.IsClosedToFeatures = false;
     }
-
-    /// <summary>All records at once, also while the store is closed to the features.</summary>
-    private Task WriteAll(StoreService store) =>
-        Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
 }

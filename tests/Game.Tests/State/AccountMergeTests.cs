@@ -53,6 +53,39 @@ public sealed class AccountMergeTests : IDisposable
         Assert.Equal(5, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
     }
 
+    /// <summary>The cloud takes its time, and the player goes on.</summary>
+    [Fact]
+    public void KeepsWhatIsEarnedWhileOurProgressIsWritten()
+    {
+        cloud.WaitsForTest = true;
+        var written = cloud.Batches.Count;
+        var merge = accounts.Merge(AccountMergeStrategy.PreferOurState, AccountMergeContext.Runtime, null);
+        game.Player.Until(() => cloud.Batches.Count == written + 1);
+        game.Manager.CurrencyState.Common = 6;
+        _ = game.Manager.CurrencyState.Save();
+        game.Player.Frame();
+        cloud.Write();
+        game.Player.Wait(merge);
+        game.Player.Until(() => cloud.Batches.Count == written + 2);
+        cloud.Write();
+        game.Player.Wait(game.Store.WhenSaved());
+        Assert.Equal(6, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
+    }
+
+    /// <summary>Somebody who heard of the sign-in failed, and the sign-in with them.</summary>
+    [Fact]
+    public void WhoIsSignedInAllTheSameGetsTheGameThatTheyChose()
+    {
+        cloud.Save(new V1.Story { CurrentMissionId = "C003_M01" }, "Story");
+        cloud.Save(new V1.Currency { Common = 900 }, "Currency");
+
+        game.Player.Wait(game.Manager.OnAccountCombineEnded(accounts, new AuthUser { UserId = "nell" }, AccountMergeStrategy.PreferTheirState,
+            AccountMergeResult.Failed, AccountMergeContext.Startup, AccountMergePreexistingState.HasState));
+
+        Assert.Equal(900, game.Manager.CurrencyState.Common);
+        Assert.Equal(900, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
+    }
+
     private void Merge(AccountMergeStrategy strategy, Action? whileSigningIn = null) =>
         game.Player.Wait(accounts.Merge(strategy, AccountMergeContext.Startup, whileSigningIn));
 

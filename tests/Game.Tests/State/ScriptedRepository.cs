@@ -9,7 +9,7 @@ internal sealed class ScriptedRepository : AStateRepository
     /// <summary>What was to be written at once, each time.</summary>
     public List<IReadOnlyDictionary<string, object>> Batches { get; } = [];
 
-    public bool WaitsForTest { get; init; }
+    public bool WaitsForTest { get; set; }
 
     public Exception? Failure { get; set; }
 

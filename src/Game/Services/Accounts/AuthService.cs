@@ -183,7 +183,10 @@ public sealed class AuthService : Trelvane.Core.Authentication.AuthService
     {
         RefuseUnlessAnonymous();
         // The player may have thought about it for a long time.
-        await auth.SignInAndRetrieveDataWithCredentialAsync(credential.IsValid ? credential : await GetCredential(provider));
+        var valid = credential.IsValid ? credential : await GetCredential(provider);
+        if (valid.Account != credential.Account)
+            throw new InvalidOperationException("The player was asked about the game of another account");
+        await auth.SignInAndRetrieveDataWithCredentialAsync(valid);
     }
 
     private void RefuseUnlessAnonymous()

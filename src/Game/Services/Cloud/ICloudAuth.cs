@@ -26,6 +26,9 @@ public interface ICredential
 {
     string Provider { get; }
 
+    /// <summary>By which the provider knows the account.</summary>
+    string Account { get; }
+
     /// <summary>It does not hold for ever.</summary>
     bool IsValid { get; }
 }

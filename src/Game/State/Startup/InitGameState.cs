@@ -28,7 +28,13 @@ public sealed partial class InitGameState : GameInitStep
             yield break;
         Log.Info($"{GameInitTag}: Game State Loaded");
         if (Manager.IsNewGame)
+        {
             yield return WaitStartScreen();
+            // The player may have signed in to an account with a game.
+            if (!Manager.IsNewGame)
+                yield return ReturnToCheckpoint();
+        }
+
         Status = StepStatus.COMPLETE;
     }
 
@@ -77,18 +83,11 @@ public sealed partial class InitGameState : GameInitStep
 
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
         Manager.Lost = [.. loading.Result.Where(loaded => loaded.Outcome == LoadOutcome.Damaged).Select(loaded => loaded.Record.Title)];
-        if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found && !HasReachedCheckpoint())
+        if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found)
         {
-            if (!Manager.ShowsProgress)
-            {
-                Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
-                var player = Manager.PlayerOptions;
-                yield return Manager.LoadNewGame();
-                Manager.PlayerOptions.GoOnAs(player);
+            yield return ReturnToCheckpoint();
+            if (Manager.IsNewGame)
                 yield break;
-            }
-
-            PassCheckpoint();
         }
 
         if (outcomes[nameof(V1.Currency)] == LoadOutcome.Found)
@@ -97,6 +96,23 @@ public sealed partial class InitGameState : GameInitStep
         // A story that was lost does not make a new game of everything else.
         Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere && !Manager.ShowsProgress;
         Log.Info($"Is new game? {Manager.IsNewGame}");
+    }
+
+    /// <summary>Who ended the game in the middle of its first lesson begins anew.</summary>
+    private static IEnumerator ReturnToCheckpoint()
+    {
+        if (HasReachedCheckpoint())
+            yield break;
+        if (Manager.ShowsProgress)
+        {
+            PassCheckpoint();
+            yield break;
+        }
+
+        Log.Warning($"{GameInitTag}: Tutorial checkpoint not reached, Reseting game state.");
+        var player = Manager.PlayerOptions;
+        yield return Manager.LoadNewGame();
+        Manager.PlayerOptions.GoOnAs(player);
     }
 
     /// <summary>One after the other, and the next one only if there is hope.</summary>

@@ -7,6 +7,8 @@ public sealed class InitStoreService : GameInitStep
 {
     protected override IEnumerator Run()
     {
+        // After a restart, the game before this one may still be writing what is read here.
+        yield return App.WhenDone();
         var store = new StoreService();
         var settings = new LocalSettingsManager();
         Scenes.Spawn(new SceneObject("StoreService") { Components = { store, settings } });

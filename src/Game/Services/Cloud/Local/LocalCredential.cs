@@ -8,5 +8,7 @@ internal sealed record LocalCredential(IdentityToken Token, string RawNonce) : I
 
     public string Provider => Token.Service;
 
+    public string Account => Token.Account.Email;
+
     public bool IsValid => Clock.RealTime < end;
 }
