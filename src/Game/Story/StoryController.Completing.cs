@@ -131,6 +131,7 @@ public sealed partial class StoryController
     {
         if (!AreCutscenesEnabled)
         {
+            SetBeingIntroduced(false);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));
         }
         else if (mission.IntroCutscene is { } intro)

@@ -145,6 +145,20 @@ public sealed class MessengerTests : IDisposable
         Assert.Null(Scenes.Get<MessageCapsuleAudioComponent>());
     }
 
+    [Fact]
+    public void AVoiceEndsWithTheConversation()
+    {
+        Tell(new MessageData { Character = sal, Message = "Listen.", HasAudio = true, AudioAsset = "voice-wolf" });
+        player.Pass(1);
+        player.Tap("Next");
+        player.Tap(Scenes.Get<MessageCapsuleAudioComponent>()!.Owner.Find("Play")!.Get<Button>()!.Element);
+        player.Pass(0.5);
+        Assert.True(Sounds.IsPlaying(MessageCapsuleAudioComponent.audioMessageSoundGroup));
+        player.Tap("Continue");
+        player.Pass(0.5);
+        Assert.False(Sounds.IsPlaying(MessageCapsuleAudioComponent.audioMessageSoundGroup));
+    }
+
     /// <summary>Whenever it is closed, the next conversation begins as if it had been the first.</summary>
     [Theory]
     [InlineData(0)]
@@ -166,6 +180,7 @@ public sealed class MessengerTests : IDisposable
         player.Pass(1);
         Assert.True(player.Sees("Penny") && player.Sees("Hello.") && player.Sees("Group Chat"));
         Assert.False(player.Sees("Soup?") || player.Sees("Yes!") || player.Sees("Continue"));
+        Assert.Equal(MessageBody.Distance, Messages[0].VerticalLayoutGroup.Padding.Bottom);
         player.Tap("Next");
         player.Tap("Next");
         player.Pass(0.5);

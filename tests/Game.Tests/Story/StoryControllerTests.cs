@@ -71,6 +71,19 @@ public sealed class StoryControllerTests : IDisposable
         Assert.Equal(["outro", "end of B", "start C_1 NEW", "told C_1"], heard);
     }
 
+    /// <summary>The program ended while the host spoke, and nobody speaks any more.</summary>
+    [Fact]
+    public void AMissionOpensWithoutItsIntro()
+    {
+        GameParameters.Instance!.EnableCutscenes = false;
+        game.State.StoryState = new StoryState { currentChapterID = "A", currentMissionID = "A_1", missions = { new MissionState { MissionID = "A_1", Status = StoryStateEnum.NEW } } };
+        Tell(Mission("A_1", 10));
+        var opened = 0;
+        EventManager.SubscribeEventListener<PopupShowEvent>(_ => opened++);
+        EventManager.TriggerEvent(new CoreOpenMissionPopupEvent());
+        Assert.Equal(1, opened);
+    }
+
     private void Tell(params MissionModel[] missions)
     {
         foreach (var (mission, next) in missions.Zip(missions.Skip(1)))

@@ -24,6 +24,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     private bool hasLoaded;
     private bool showARInstructions = true;
     private Tween? fade;
+    private Routine? hiding;
 
     public required Group LoadingCanvasGroup { get; init; }
 
@@ -77,8 +78,10 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         if (waitingForPermissions || !showARInstructions)
             return;
         EventManager.TriggerEvent(new TutorialShowInstructionEvent(default, instruction, CharacterType.PENNY, expression));
+        // It was set for what was said before.
+        hiding?.Stop();
         if (timeToShow > 0)
-            Run(HideAfter(timeToShow));
+            hiding = Run(HideAfter(timeToShow));
     }
 
     public void HideInstruction() => EventManager.TriggerEvent(new TutorialHideInstructionEvent());

@@ -94,7 +94,7 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, RemoteJson.Options);
+            return JsonSerializer.Deserialize<T>(text, RemoteJson.Options) ?? DefaultOf<T>(key);
         }
         catch (JsonException exception)
         {

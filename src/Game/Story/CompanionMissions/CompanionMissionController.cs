@@ -147,6 +147,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         {
             Log.Error($"Could not find companion mission with ID [{missionID}]!");
             savedState.MissionID = "";
+            Clear();
             Save();
             return;
         }

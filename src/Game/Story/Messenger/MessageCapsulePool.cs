@@ -29,7 +29,6 @@ public sealed class MessageCapsulePool(Func<Element> template, SceneObject waiti
             if (!capsule.Exists())
                 continue;
             capsule.OnSentToPool.Invoke();
-            capsule.ResetMessageForReuse();
             capsule.Owner.Active = false;
             capsule.Owner.SetParent(waitingPlace, keepPlace: false);
             waiting.Push(capsule);

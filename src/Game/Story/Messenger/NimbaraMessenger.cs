@@ -70,8 +70,10 @@ public sealed partial class NimbaraMessenger : Component
     public void ShowMessenger(bool enabled)
     {
         MessengerObject.Active = enabled;
-        if (!enabled)
-            BlurEffect.HideBlurEffect();
+        if (enabled)
+            return;
+        BlurEffect.HideBlurEffect();
+        StopVoices();
     }
 
     protected override void OnCreated()
@@ -210,8 +212,10 @@ public sealed partial class NimbaraMessenger : Component
         HideNextButtons();
         ClearResponseButtons();
         ContinueButton.Owner.Active = true;
-        Sounds.Stop(MessageCapsuleAudioComponent.audioMessageSoundGroup, fade: 0.2f);
+        StopVoices();
     }
+
+    private static void StopVoices() => Sounds.Stop(MessageCapsuleAudioComponent.audioMessageSoundGroup, fade: 0.2f);
 
     private void OnContinuePressed()
     {
