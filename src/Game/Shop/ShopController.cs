@@ -136,11 +136,14 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         return true;
     }
 
-    private static bool Pay(CurrencyAmount price)
+    private bool Pay(CurrencyAmount price)
     {
         if (CurrencyManager.Instance?.SpendCurrency(price, Context, detail: "", showPopUpIfPurchaseFails: true) == true)
             return true;
         Log.Warning($"{LOG_TAG} Insufficient funds!");
+        // Of crystals, a pop-up offers more.
+        if (price.Type == CurrencyType.COMMON)
+            OpenView?.ShowTooFewCredits();
         return false;
     }
 
