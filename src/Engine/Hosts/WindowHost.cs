@@ -16,6 +16,7 @@ public static class WindowHost
         }
 
         using var _ = claim;
+        UsedMemory.Keep();
         EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         var rehearsal = Rehearsal.Begin();
@@ -24,6 +25,9 @@ public static class WindowHost
         if (screen is null)
             return 1;
 
+        // The processor that plays the graphics card has the textures in the program's own memory.
+        if (GraphicsCard.IsEmulated)
+            UsedMemory.Prepare(megabytes: 144);
         // It uses what belongs to the main thread from here on.
         Task.WaitAny(rehearsal);
         using var speaker = new Speaker();

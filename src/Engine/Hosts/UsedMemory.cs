@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+
+namespace Nimbara.Engine;
+
+/// <summary>
+/// Keeps the memory in which libraries had pixels and meshes for the next ones, rather than giving it back: to touch new
+/// memory takes many times as long as to use it again.
+/// </summary>
+internal static unsafe partial class UsedMemory
+{
+    private const int Megabyte = 1 << 20;
+    private const int PageSize = 4096;
+
+    /// <summary>In megabytes. Larger blocks would not come from the memory that is kept.</summary>
+    private const int Block = 24;
+
+    private const int KeptAtMost = -1;
+    private const int LargestKept = -3;
+
+    /// <summary>To be called before anything else takes memory.</summary>
+    public static void Keep()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = SetOption(KeptAtMost, 512 * Megabyte);
+            _ = SetOption(LargestKept, 32 * Megabyte);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Some C libraries manage alone.
+        }
+    }
+
+    /// <summary>Touches some beside the caller's thread, which will soon need it.</summary>
+    public static void Prepare(int megabytes)
+    {
+        var blocks = new nint[megabytes / Block];
+        for (var i = 0; i < blocks.Length; i++)
+            blocks[i] = (nint)NativeMemory.Alloc(Block * Megabyte);
+        Task.Run(() =>
+        {
+            foreach (var block in blocks)
+            {
+                for (var at = 0; at < Block * Megabyte; at += PageSize)
+                    *(byte*)(block + at) = 0;
+            }
+
+            foreach (var block in blocks)
+                NativeMemory.Free((void*)block);
+        });
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
