@@ -23,8 +23,8 @@ public sealed class LocalityTests
         Assert.Equal(2, game.Heard.Count);
 
         // Where nobody has named anything, the town has to do.
-        game.Player.Pass(301);
         game.GoTo(-10, 20);
+        game.Player.Pass(301);
         Assert.Equal("location " + Gazetteer.Find(Spot.At(new GeoCoordinate(-10, 20))).Town, game.Heard[2]);
     }
 }
