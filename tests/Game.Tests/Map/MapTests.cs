@@ -133,6 +133,11 @@ public sealed class MapTests : IDisposable
         game.Player.Wheel(new(500, 1200), 20);
         Assert.Equal(poses.OrbitPosNear, eye.LocalPosition);
         Assert.Equal(poses.OrbitRotNear, eye.LocalAngles.X, 3);
+
+        // Whoever turns the pages of a list over the map does not mean the map.
+        Scenes.Spawn(new Element("List") { Margin = 0, Tags = { InputManager.UICanvasTag }, Components = { new Canvas(), new Shape { TakesTouches = true } } });
+        game.Player.Wheel(new(500, 1200), -20);
+        Assert.Equal(poses.OrbitPosNear, eye.LocalPosition);
     }
 
     [Fact]

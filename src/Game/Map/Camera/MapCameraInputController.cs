@@ -37,7 +37,7 @@ public sealed class MapCameraInputController : Controller<MapCameraInputModel, M
 
     private void OnDrag(Vector3 current, Vector3 previous)
     {
-        if (!View.Owner.IsActiveInScene)
+        if (!View.Camera.Owner.IsActiveInScene)
             return;
         if (Config.IsMapOrbitEnabled)
             Orbit(current, previous);
@@ -70,7 +70,8 @@ public sealed class MapCameraInputController : Controller<MapCameraInputModel, M
 
     private void OnPinch(float factor)
     {
-        if (View.LockZoom || factor == 0 || !View.Owner.IsActiveInScene)
+        // The wheel may turn a list that lies over the map.
+        if (View.LockZoom || factor == 0 || !View.Camera.Owner.IsActiveInScene || InputManager.IsPointerOverUIObject())
             return;
         if (Config.IsMapOrbitEnabled)
         {
