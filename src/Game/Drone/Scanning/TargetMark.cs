@@ -22,6 +22,8 @@ public sealed class TargetMark : Graphic
         painter.Glow(Outline.Circle(center, 58), 26, Glow.At(0.9f * nearness));
         painter.Fill(Outline.Circle(center, Radius), new Fill.Radial(new(0.38f, 0.34f), 0.7f,
             (0, Color.White.At(nearness)), (0.5f, Color.Mix(Color.White, Glow, 0.45f).At(nearness)), (1, Glow.At(nearness))));
+        // Bodies can be as light as it is.
+        painter.Stroke(Outline.Circle(center, Radius + 4), 5, Palette.Ink.At(0.55f));
         painter.Stroke(Outline.Circle(center, Radius), 6, Color.White);
         if (ArrowOpacity <= 0)
             return;
