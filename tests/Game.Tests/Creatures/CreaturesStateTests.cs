@@ -25,6 +25,13 @@ public sealed class CreaturesStateTests : IDisposable
     }
 
     [Fact]
+    public void KnowsTheDayOfASpeciesThatWasNeverAnAnomaly()
+    {
+        state.SetCreatureUnlockStatus(Species, CreatureVisibilityState.UNLOCKED);
+        Assert.Equal(Clock.Now, state.GetCreatureDiscoveredTimestamp(Species));
+    }
+
+    [Fact]
     public void SavesWhatChangesAndNothingElse()
     {
         state.GetCreatureVisibilityState(Species);

@@ -40,7 +40,8 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
         data.VisibilityState = state;
         if (!isChanged)
             return;
-        if (state is CreatureVisibilityState.DISCOVERED)
+        // Some are met without having been an anomaly first.
+        if (state is CreatureVisibilityState.DISCOVERED || (state is CreatureVisibilityState.UNLOCKED && data.DiscoveredTimestamp == default))
             SetCreatureDiscoveredTimestamp(creature, Clock.Now);
         _ = Save();
     }
