@@ -24,6 +24,20 @@ public sealed class ShopViewTests : IDisposable
     }
 
     [Fact]
+    public void AShelfWithoutATimeOfItsOwnIsRestockedForAPrice()
+    {
+        var group = new ShopGroupDefinition
+        {
+            groupShopID = new("attic", ""), RefreshCost = { new CurrencyAmount(CurrencyType.PREMIUM, 7) },
+            ShopItems = { new ShopItemDefinition { itemShopID = new("attic", "boots"), items = { new Reward(RewardType.MERGE_ITEM, 1, "wellies") } } },
+        };
+        var shelf = new ShopGroupPanel(isBundle: false);
+        Scenes.Spawn(new Element("Attic") { Components = { new Canvas() }, Children = { shelf } });
+        shelf.View.Configure(group, [], new ShopGroupState { groupShopID = group.groupShopID }, new LTOController());
+        Assert.Equal((true, false), (shelf.View.RefreshGroupShopItem.PurchaseButton.IsActiveInScene, shelf.View.RefreshTimer.Owner.IsActiveInScene));
+    }
+
+    [Fact]
     public void WhatIsSoldOutComesBackWithAnEarlyRestock()
     {
         var boots = Scenes.GetAll<ShopItemView>()[0];

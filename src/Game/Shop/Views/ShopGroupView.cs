@@ -50,10 +50,13 @@ public sealed class ShopGroupView : Component
 
         GroupTitle.Text = group.GroupName;
         RefreshTimerHeaderText.Text = group.CanRefreshAfterTimeOut ? "REFRESHES IN: " : "ENDS IN: ";
-        Footer.Active = timer is { Duration.Ticks: > 0 } && !isAllOffers;
-        if (Footer.Active)
+        var hasCountdown = timer is { Duration.Ticks: > 0 } && !isAllOffers;
+        RefreshTimer.Owner.Parent!.Active = hasCountdown;
+        if (hasCountdown)
             RefreshTimer.Configure(group.RefreshSpan, timer!.Remaining, TimeFormat);
+        // It can be restocked early even if it never is by itself.
         RefreshGroupShopItem.Owner.Active = group.RefreshCost.Count > 0;
+        Footer.Active = hasCountdown || group.RefreshCost.Count > 0;
         RefreshGroupShopItem.Configure(group, state, timer);
 
         if (state is not null)
