@@ -12,7 +12,7 @@ public sealed class Gyroscope
 
     internal Gyroscope()
     {
-        Look(0, 50);
+        Look(0, 18);
         turned = default;
     }
 

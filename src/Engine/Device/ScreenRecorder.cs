@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The phone's recorder: films what the screen shows of the world. Each step tells its end in a later frame, with what
-/// went wrong or null. The simulated phone has no microphone, so the films are silent.
+/// The phone's recorder: films what the screen shows of the world, and what is heard of it. Each step tells its end in a
+/// later frame, with what went wrong or null.
 /// </summary>
 public sealed class ScreenRecorder
 {
@@ -17,6 +17,7 @@ public sealed class ScreenRecorder
 
     private readonly string path, gallery;
     private FilmWriter? writer;
+    private SoundTrack? sound;
     private Task writing = Task.CompletedTask;
     private int waiting;
     private double started;
@@ -36,6 +37,12 @@ public sealed class ScreenRecorder
 
     public bool IsRecording { get; private set; }
 
+    /// <summary>Whether the player has kept any film.</summary>
+    public bool HasFilms => Directory.Exists(gallery);
+
+    /// <summary>Null without a sound device, and so are the films silent.</summary>
+    private static Mixer? Mixer => Runtime.Current.Services.Speaker?.Mixer;
+
     public void Prepare(Action<string?> ended) => Tell(ended, CanRecord ? null : "The phone has no recorder.");
 
     public void Start(Action<string?> ended)
@@ -47,6 +54,8 @@ public sealed class ScreenRecorder
         }
 
         (IsRecording, started, taken, writer) = (true, Clock.RealTime, 0, null);
+        if (Mixer is { } mixer)
+            mixer.Track = sound = new SoundTrack();
         Tell(ended, null);
     }
 
@@ -58,12 +67,11 @@ public sealed class ScreenRecorder
             return;
         }
 
-        IsRecording = false;
+        End();
         Do(() =>
         {
             var isEmpty = writer is not { Frames: > 0 };
-            writer?.Dispose();
-            writer = null;
+            Close();
             if (isEmpty)
                 throw new IOException("Nothing was recorded.");
         }, error =>
@@ -77,11 +85,10 @@ public sealed class ScreenRecorder
     /// <summary>Also ends a recording that is under way.</summary>
     public void Discard(Action<string?> ended)
     {
-        IsRecording = false;
+        End();
         Do(() =>
         {
-            writer?.Dispose();
-            writer = null;
+            Close();
             File.Delete(path);
         }, ended);
     }
@@ -96,6 +103,9 @@ public sealed class ScreenRecorder
             File.Copy(path, Path.Combine(gallery, $"Nimbara {name}.avi"), overwrite: true);
         }, ended);
     }
+
+    /// <summary>Shows the kept films as the system shows a folder.</summary>
+    public void OpenGallery() => Runtime.Current.Services.OpenAddress(new Uri(gallery));
 
     /// <summary>Hands the film to whatever the system opens films with.</summary>
     public void Share(Action<string?> ended)
@@ -121,6 +131,20 @@ public sealed class ScreenRecorder
         writing = writing.ContinueWith(_ => Write(image, due), TaskScheduler.Default);
     }
 
+    private void End()
+    {
+        IsRecording = false;
+        if (Mixer is { } mixer)
+            mixer.Track = null;
+    }
+
+    private void Close()
+    {
+        writer?.Add(sound?.Take());
+        writer?.Dispose();
+        (writer, sound) = (null, null);
+    }
+
     private void Write(SKImage? image, int times)
     {
         try
@@ -131,11 +155,12 @@ public sealed class ScreenRecorder
                 if (image is not null && writer is null)
                 {
                     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                    writer = new FilmWriter(File.Create(path), image.Width, image.Height, FramesPerSecond);
+                    writer = new FilmWriter(File.Create(path), image.Width, image.Height, FramesPerSecond, sound is not null);
                 }
 
                 for (var i = 0; i < times; i++)
                     writer?.Add(i == 0 && jpeg is not null ? jpeg.AsSpan() : []);
+                writer?.Add(sound?.Take());
             }
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

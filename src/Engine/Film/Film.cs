@@ -55,7 +55,7 @@ public sealed class Film
                 return;
             if (name == Name("LIST"))
                 ReadChunks(start + 4, start + size);
-            else if (name == Name("strh"))
+            else if (name == Name("strh") && Number(start) == Name("vids"))
                 FramesPerSecond = (float)Number(start + 24) / Number(start + 20);
             else if (name == Name("00dc"))
                 pictures.Add(start..(start + size));

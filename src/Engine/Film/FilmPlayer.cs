@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Plays a film over and over in a picture.</summary>
+/// <summary>Plays a film over and over in a picture. Its sound is left out: the game's own goes on meanwhile.</summary>
 public sealed class FilmPlayer(Picture screen) : Component
 {
     private Task<Film?>? opening;

@@ -1,44 +1,63 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Nimbara.Engine;
 
-/// <summary>Writes an AVI file of JPEG pictures, which every usual player opens.</summary>
+/// <summary>Writes an AVI file of JPEG pictures, with sound if there is any, which every usual player opens.</summary>
 internal sealed class FilmWriter : IDisposable
 {
     private const int KeyFrame = 0x10;
     private const int HasIndex = 0x10;
 
-    private readonly BinaryWriter file;
-    private readonly List<(int Offset, int Size)> index = [];
-    private readonly long framesPlace, streamLengthPlace, moviePlace;
+    /// <summary>Bytes of one moment of sound: left and right, 16 bits each.</summary>
+    private const int SoundFrame = 4;
 
-    public FilmWriter(Stream stream, int width, int height, int framesPerSecond)
+    private readonly BinaryWriter file;
+    private readonly List<(string Stream, int Offset, int Size)> index = [];
+    private readonly long framesPlace, streamLengthPlace, soundLengthPlace, moviePlace;
+    private int soundLength;
+
+    public FilmWriter(Stream stream, int width, int height, int framesPerSecond, bool hasSound)
     {
         file = new BinaryWriter(stream, Encoding.ASCII);
         Write("RIFF", 0, "AVI ");
-        Write("LIST", 4 + 64 + 12 + 64 + 48, "hdrl");
+        Write("LIST", 4 + 64 + 12 + 64 + 48 + (hasSound ? 12 + 64 + 24 : 0), "hdrl");
         Write("avih", 56, 1_000_000 / framesPerSecond, 0, 0, HasIndex);
         framesPlace = stream.Position;
-        Write(0, 0, 1, 0, width, height, 0, 0, 0, 0);
+        Write(0, 0, hasSound ? 2 : 1, 0, width, height, 0, 0, 0, 0);
         Write("LIST", 4 + 64 + 48, "strl");
         Write("strh", 56, "vids", "MJPG", 0, 0, 0, 1, framesPerSecond, 0);
         streamLengthPlace = stream.Position;
         Write(0, 0, -1, 0, 0, width | height << 16);
         Write("strf", 40, 40, width, height, 1 | 24 << 16, "MJPG", width * height * 3, 0, 0, 0, 0);
+        if (hasSound)
+        {
+            Write("LIST", 4 + 64 + 24, "strl");
+            Write("strh", 56, "auds", 0, 0, 0, 0, SoundFrame, SoundFrame * Sample.Rate, 0);
+            soundLengthPlace = stream.Position;
+            Write(0, 0, -1, SoundFrame, 0, 0);
+            Write("strf", 16, 1 | 2 << 16, Sample.Rate, SoundFrame * Sample.Rate, SoundFrame | 16 << 16);
+        }
+
         moviePlace = stream.Position;
         Write("LIST", 0, "movi");
     }
 
-    public int Frames => index.Count;
+    public int Frames { get; private set; }
 
     /// <param name="jpeg">Empty for the last picture once more.</param>
     public void Add(ReadOnlySpan<byte> jpeg)
     {
-        index.Add(((int)(file.BaseStream.Position - moviePlace - 8), jpeg.Length));
-        Write("00dc", jpeg.Length);
-        file.Write(jpeg);
-        if (jpeg.Length % 2 != 0)
-            file.Write((byte)0);
+        Frames++;
+        Add("00dc", jpeg);
+    }
+
+    /// <param name="sound">What was heard since the last time: left and right in turn.</param>
+    public void Add(ReadOnlySpan<short> sound)
+    {
+        soundLength += sound.Length / 2;
+        if (sound.Length > 0)
+            Add("01wb", MemoryMarshal.AsBytes(sound));
     }
 
     /// <summary>Without it the file has no end, and no player takes it.</summary>
@@ -47,12 +66,23 @@ internal sealed class FilmWriter : IDisposable
         var stream = file.BaseStream;
         Set(moviePlace + 4, (int)(stream.Position - moviePlace - 8));
         Write("idx1", index.Count * 16);
-        foreach (var (offset, size) in index)
-            Write("00dc", KeyFrame, offset, size);
+        foreach (var (name, offset, size) in index)
+            Write(name, KeyFrame, offset, size);
         Set(4, (int)stream.Length - 8);
-        Set(framesPlace, index.Count);
-        Set(streamLengthPlace, index.Count);
+        Set(framesPlace, Frames);
+        Set(streamLengthPlace, Frames);
+        if (soundLengthPlace > 0)
+            Set(soundLengthPlace, soundLength);
         file.Dispose();
+    }
+
+    private void Add(string stream, ReadOnlySpan<byte> content)
+    {
+        index.Add((stream, (int)(file.BaseStream.Position - moviePlace - 8), content.Length));
+        Write(stream, content.Length);
+        file.Write(content);
+        if (content.Length % 2 != 0)
+            file.Write((byte)0);
     }
 
     private void Set(long place, int value)

@@ -25,6 +25,9 @@ internal sealed class PhonePanel : Element
             Row(Entry("Network", () => phone.IsOnline ? "Connected" : "Cut off"),
                 PhoneLook.Switch("NetworkSwitch", () => phone.IsOnline, on => phone.IsOnline = on)),
             Row(Entry("Servers", () => Describe(phone.Servers)), SmallButton("Change", () => phone.Servers = After(phone.Servers))),
+            Row(Entry("In front of the camera", () => phone.Camera.Feed is TownFeed town ? town.Weather.Name : "Pictures"),
+                SmallButton("Change", () => phone.Camera.Feed = After(phone.Camera.Feed))),
+            .. phone.Recorder.HasFilms ? [Row(Entry("Gallery", () => "The films you kept"), SmallButton("Open", phone.Recorder.OpenGallery))] : Array.Empty<Element>(),
             .. phone.Permissions.Decided.Union([Permissions.FineLocation, Permissions.PostNotifications, Permissions.Camera])
                 .Select(permission => AllowRow(phone.Permissions, permission)),
             Entry("Notifications", () => NextOf(phone.Notifications)),
@@ -158,6 +161,12 @@ internal sealed class PhonePanel : Element
 
     private static ServerState After(ServerState servers) =>
         servers == ServerState.Failing ? ServerState.Answering : servers + 1;
+
+    private static TownFeed After(CameraFeed feed)
+    {
+        var weathers = Weather.All.ToList();
+        return new TownFeed(weathers[(weathers.IndexOf((feed as TownFeed)?.Weather!) + 1) % weathers.Count]);
+    }
 
     private static PermissionAnswer After(PermissionAnswer? answer) => answer switch
     {

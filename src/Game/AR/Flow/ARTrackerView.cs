@@ -50,7 +50,11 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
     {
         var config = ConfigService.Read<ARTrackingConfig>(ConfigKey.AR_TrackingConfig);
         (FillRate, AngleTolerance) = (config.FillRate, config.AngleTolerance);
-        subscriptions.Add<CoreChangeGameModeEvent>(_ => (_wasOnScreenThisFrame, locked) = (false, null));
+        subscriptions.Add<CoreChangeGameModeEvent>(_ =>
+        {
+            (_wasOnScreenThisFrame, locked) = (false, null);
+            Locked?.Invoke(false);
+        });
     }
 
     protected override void OnLateUpdate()
