@@ -18,7 +18,7 @@ public static class BootstrapScene
         var workshop = new DebugLayer(cloud.App.CrashReports);
         loadGame.DebugMenu = workshop;
 
-        var (taken, simulated) = (GameStateExports.Open("taken"), GameStateExports.Open("simulated"));
+        var (taken, simulated) = (GameStateExports.Open("taken", authored: "workshop/snapshots"), GameStateExports.Open("simulated"));
 
         var root = new SceneObject("Bootstrap");
         var preFlight = Step(new InitPreFlightCheck { OfflineUIPrompt = offline.Owner });

@@ -38,6 +38,26 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void SnapshotsThatComeWithTheGameLoadWholeAndAreNotKeptAgain()
+    {
+        var snapshots = game.Manager.LocalSnapshotsSaveData!.GameStateExports!;
+        snapshots.StateExports.AddRange(GameStateExports.Open("taken", "workshop/snapshots").StateExports);
+        Assert.NotEmpty(snapshots.StateExports);
+        var before = game.Player.LogLines.Count;
+        foreach (var snapshot in snapshots.StateExports)
+        {
+            game.Player.Wait(game.Manager.LoadCapturedState(snapshot.id));
+            Assert.Equal(JsonNode.Parse(snapshot.states.Find(static record => record.id == "Story")!.json)!["CurrentMissionId"]?.ToString() ?? "", game.Manager.StoryState.currentMissionID);
+        }
+
+        Assert.DoesNotContain(game.Player.LogLines.Skip(before), static line => line.Level >= LogLevel.Warning);
+
+        var taken = new ScriptableStorageStateRepository { GameStateExports = GameStateExports.Open("taken", "workshop/snapshots") };
+        game.Player.Wait(game.Manager.SaveCapturedState(taken, "half way"));
+        Assert.Equal("half way", Assert.Single(GameStateExports.Open("taken").StateExports).id);
+    }
+
+    [Fact]
     public void LeavesTheProgressWhenThereIsNoSuchSnapshot()
     {
         var before = game.Encode();

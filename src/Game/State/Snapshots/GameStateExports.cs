@@ -1,25 +1,44 @@
+using System.Text.Json;
+
 namespace Nimbara.StateManagement;
 
 /// <summary>Named snapshots of the player's records.</summary>
 public sealed class GameStateExports
 {
-    public List<GameStateExport> StateExports { get; set; } = [];
+    private readonly List<GameStateExport> authored = [];
+
+    /// <summary>Read when somebody first asks for them, which players never do.</summary>
+    public List<GameStateExport> StateExports => field ??= [.. ReadAuthored(), .. Path is null ? [] : JsonFile.Read<List<GameStateExport>>(Path, RecordJson.Options) ?? []];
 
     /// <summary>Where they are kept; without it they last as long as the program.</summary>
     private string? Path { get; init; }
 
-    /// <summary>Those that were kept under a name in the player's data folder.</summary>
-    public static GameStateExports Open(string name)
-    {
-        var path = System.IO.Path.Combine(App.DataFolder, "Snapshots", name + ".json");
-        return new() { Path = path, StateExports = JsonFile.Read<List<GameStateExport>>(path, RecordJson.Options) ?? [] };
-    }
+    /// <summary>The definition with those that come with the game.</summary>
+    private string? Authored { get; init; }
+
+    /// <summary>Those that were kept under a name in the player's data folder, after the authored ones.</summary>
+    public static GameStateExports Open(string name, string? authored = null) =>
+        new() { Path = System.IO.Path.Combine(App.DataFolder, "Snapshots", name + ".json"), Authored = authored };
 
     /// <summary>Writes them as they are now.</summary>
     public void Keep()
     {
         if (Path is not null)
-            JsonFile.Write(Path, StateExports, RecordJson.Options);
+            JsonFile.Write(Path, StateExports.Except(authored).ToList(), RecordJson.Options);
+    }
+
+    /// <summary>They are written like the game in a bug report, each under its name.</summary>
+    private List<GameStateExport> ReadAuthored()
+    {
+        if (Authored is not null)
+        {
+            authored.AddRange(Definitions.Read<Dictionary<string, Dictionary<string, JsonElement>>>(Authored).Select(static snapshot => new GameStateExport
+            {
+                id = snapshot.Key, states = [.. snapshot.Value.Select(static record => new GameState { id = record.Key, json = record.Value.GetRawText() })],
+            }));
+        }
+
+        return authored;
     }
 }
 
