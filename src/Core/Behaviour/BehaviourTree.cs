@@ -1,6 +1,9 @@
 namespace Trelvane.Core.Behaviour;
 
-/// <summary>Lets its object behave as a tree of tasks says, one step a frame. Switched off and on, it begins anew.</summary>
+/// <summary>
+/// Lets its object behave as a tree of tasks says, one step a frame, and switches itself off when that is through.
+/// Switched on again, it begins anew.
+/// </summary>
 public sealed class BehaviourTree : Component
 {
     private bool isAwake;
@@ -23,7 +26,8 @@ public sealed class BehaviourTree : Component
             Root?.Awake(Owner);
         }
 
-        Root?.Tick();
+        if (Root?.Tick() is BehaviourStatus.Success or BehaviourStatus.Failure)
+            Enabled = false;
     }
 
     protected override void OnLateUpdate() => Root?.LateTick();

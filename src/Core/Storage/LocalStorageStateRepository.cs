@@ -60,11 +60,14 @@ public sealed class LocalStorageStateRepository : AStateRepository
         return Serializer.Deserialize<T>(file);
     }
 
-    /// <summary>The same record gets the same name, however often the game starts with it.</summary>
+    /// <summary>
+    /// The same record gets the same name, however often the game starts with it. While nothing is saved, nothing can be
+    /// written over it either.
+    /// </summary>
     public override string? KeepCopy(string id)
     {
         var record = folder.PathOf(id);
-        if (!File.Exists(record))
+        if (!IsSavingAllowed || !File.Exists(record))
             return null;
         var copy = string.Create(CultureInfo.InvariantCulture, $"{id}.kept-{File.GetLastWriteTimeUtc(record):yyyyMMdd-HHmmss}");
         if (!File.Exists(Path.Combine(path, copy)))

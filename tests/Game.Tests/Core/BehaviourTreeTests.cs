@@ -11,14 +11,14 @@ public sealed class BehaviourTreeTests : IDisposable
     public void ASequenceEndsWithItsFirstFailure()
     {
         Behave(new InSequence(Tell("look", BehaviourStatus.Success), Tell("pounce", BehaviourStatus.Failure), Tell("purr", BehaviourStatus.Success)), frames: 3);
-        Assert.Equal(["look", "pounce", "look"], told);
+        Assert.Equal(["look", "pounce"], told);
     }
 
     [Fact]
     public void TheFirstThatSucceedsIsEnough()
     {
         Behave(new FirstOf(Tell("fly", BehaviourStatus.Failure), Tell("swim", BehaviourStatus.Success), Tell("walk", BehaviourStatus.Success)), frames: 3);
-        Assert.Equal(["fly", "swim", "fly"], told);
+        Assert.Equal(["fly", "swim"], told);
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public sealed class SimulatorTests
                 var mission = Scenes.Get<StoryManager>()!.CurrentMissionId;
                 game.Player.Pass(2);
                 Assert.Equal(mission, Scenes.Get<StoryManager>()!.CurrentMissionId);
-                game.Player.Wait(StoreService.Instance!.WhenSaved());
+                // The load menu lets it play a new game.
+                game.Player.Wait(StoreService.Instance!.KeepCopies(["Story"]));
                 Assert.Equal(before, Describe(folder));
             }
 
