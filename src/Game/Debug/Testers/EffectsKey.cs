@@ -1,11 +1,11 @@
 namespace Nimbara.Util;
 
-/// <summary>F4 opens the effects for those who have switched the debug menu on.</summary>
+/// <summary>F4 opens the effects while the debug menu is there.</summary>
 public sealed class EffectsKey(EffectsPanel panel) : Component
 {
     protected override void OnUpdate()
     {
-        if (Keys.WentDown(Key.F4) && LocalSettingsManager.Instance is { DebugEnabled: true })
+        if (Keys.WentDown(Key.F4) && Scenes.Get<DebugMenu>() is not null)
             panel.Active = !panel.Active;
     }
 }

@@ -1,6 +1,6 @@
 namespace Nimbara.Util;
 
-/// <summary>Sets effects off without the game that does so, and shows those that drift off the giants.</summary>
+/// <summary>Sets effects off and opens pop-ups without the game that does so, and shows what drifts off the giants.</summary>
 public sealed class EffectsPanel : ToolPanel
 {
     public EffectsPanel()
@@ -22,5 +22,14 @@ public sealed class EffectsPanel : ToolPanel
             ("Boot arrives", boots.OnWellyReceived), ("Boots charged", boots.OnWellysCharged), ("Heal", boots.HealCreature), ("Reset boots", boots.OnReset),
         })
             Body.Children.Add(new ToolButton(text) { Clicked = { act } });
+
+        var kind = new ToolChoice("Pop-up", Enum.GetNames<PopupTemplateType>());
+        Body.Children.Add([kind, new ToolButton("Show pop-up") { Clicked = { () => ShowPopup(Enum.GetValues<PopupTemplateType>()[kind.DropDown.Value]) } }]);
+    }
+
+    private static void ShowPopup(PopupTemplateType kind)
+    {
+        if (Scenes.Get<PopUpController>() is { } popUps && Assets.TryLoad<Sprite>("icons/nut", out var picture))
+            new PopupDemo { PopControl = popUps, TemplateType = kind, DemoSprites = { picture } }.ShowMyPopup();
     }
 }
