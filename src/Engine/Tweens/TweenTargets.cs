@@ -65,9 +65,6 @@ public static class TweenTargets
     public static Tween FadeTo(this Group target, float opacity, float duration) =>
         Tweens.Make(target, () => target.Opacity, value => target.Opacity = value, opacity, duration, float.Lerp);
 
-    public static Tween FillTo(this Picture target, float amount, float duration) =>
-        Tweens.Make(target, () => target.Amount, value => target.Amount = value, amount, duration, float.Lerp);
-
     public static Tween FontSizeTo(this Label target, float size, float duration) =>
         Tweens.Make(target, () => target.Style.Size, value => target.Style = target.Style with { Size = value }, size, duration, float.Lerp);
 

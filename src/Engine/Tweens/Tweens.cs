@@ -48,8 +48,6 @@ public static class Tweens
 
     public static void Complete(object ownerOrId, bool withCallbacks = true) => Engine.ForEach(ownerOrId, tween => tween.Complete(withCallbacks));
 
-    public static void KillAll(bool complete = false) => Engine.ForEach(null, tween => End(tween, complete));
-
     /// <summary>Lets all jump to their end but the endless ones, which go on.</summary>
     public static void CompleteAll(bool withCallbacks = true) => Engine.ForEach(null, tween => tween.Complete(withCallbacks));
 

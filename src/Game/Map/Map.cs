@@ -7,9 +7,6 @@ namespace Trelvane.Maps;
 [ExecutionOrder(-100)]
 public sealed class Map : Component
 {
-    /// <summary>The side of a tile, in units. At <see cref="NearestZoom"/>, one shows the 32,768th part of the way round the Earth.</summary>
-    public const float TileSize = 100;
-
     /// <summary>At which objects stand on the land in their own size.</summary>
     public const float NearestZoom = 15;
 
