@@ -69,11 +69,11 @@ public sealed partial class DebugMenu
         Add("Add 10 Alternate", CurrencyType.ALTERNATE, 10);
         CreateButton(Group.CURRENCY, "Show CurrencyState variables popup", Leaving(static () => Raise(new PopupShowEvent(title: "CurrencyState Debug", description: DescribeWallet()))));
         Give("Add reward from general reward pop up", RewardManager.RewardPopupType.General, "",
-            new(RewardType.PREMIUM, 10, ""), new(RewardType.MERGE_ITEM, 1, "tools"), new(RewardType.ENERGY, 10, ""));
+            new(RewardType.PREMIUM, 10, ""), new(RewardType.MERGE_ITEM, 1, "toolbox"), new(RewardType.ENERGY, 10, ""));
         Give("Add reward from alternate reward pop up", RewardManager.RewardPopupType.Alternate, "",
-            new(RewardType.MERGE_ITEM, 1, "tools"), new(RewardType.MERGE_ITEM, 2, "tools"), new(RewardType.PREMIUM, 10, ""), new(RewardType.ENERGY, 10, ""));
+            new(RewardType.MERGE_ITEM, 1, "toolbox"), new(RewardType.MERGE_ITEM, 2, "toolbox"), new(RewardType.PREMIUM, 10, ""), new(RewardType.ENERGY, 10, ""));
         Give("Add 'bundle' from alternate reward pop up", RewardManager.RewardPopupType.Alternate, "bundle_bronze",
-            new(RewardType.MERGE_ITEM, 1, "chest_a"), new(RewardType.PREMIUM, 10, ""), new(RewardType.ENERGY, 10, ""));
+            new(RewardType.MERGE_ITEM, 1, "chest"), new(RewardType.PREMIUM, 10, ""), new(RewardType.ENERGY, 10, ""));
 
         void Add(string name, CurrencyType type, float amount) =>
             CreateButton(Group.CURRENCY, name, () => Raise(new CurrencyAddEvent(new CurrencyAmount(type, amount))));

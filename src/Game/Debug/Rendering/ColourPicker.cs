@@ -59,8 +59,8 @@ public sealed class ColourPicker : Element
         name.Text = text.Trim();
         halves.Old.Fill = colour.At(1);
         opacity = colour.A;
-        if (most > least)
-            turn.Place = new Vector2(HueOf(colour, most, most - least), 0.5f);
+        // Grey has no hue of its own.
+        turn.Place = new Vector2(most > least ? HueOf(colour, most, most - least) : turn.Place.X, 0.5f);
         shades.Place = new Vector2(most > 0 ? 1 - least / most : 0, most);
         Show(colour);
     }

@@ -24,7 +24,7 @@ public sealed class MapScreen : Element
                 At = Side.BottomRight, Offset = new(-32, 660), Radius = 62, Clicked = { new GameModeEventTrigger(GameMode.AR).TriggerEvent },
                 Components = { new UpgradeHandlerUI(UpgradeId.UNLOCK_AR_MODE) { IsHidden = true } },
             },
-            new MapCompass { At = Side.TopRight, Offset = new(-32, -320) },
+            new MapCompass { At = Side.TopRight, Offset = new(-32, -476) },
             world.Spoofer,
         ]);
     }
