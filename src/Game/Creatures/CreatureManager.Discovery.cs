@@ -87,7 +87,7 @@ public sealed partial class CreatureManager
         State?.SetCreatureRevealing(e.CreatureType, false);
         State?.SetCreatureUnlockStatus(e.CreatureType, CreatureVisibilityState.UNLOCKED);
         CreatureUIinfoContainer?.Active = true;
-        EventManager.TriggerEvent(new AnimateOrbitZoomEvent(1, 0.5f, lockZoom: false));
+        EventManager.TriggerEvent(new AnimateOrbitZoomEvent(AnimateOrbitZoomEvent.Usual, 0.5f, lockZoom: false));
         EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(true));
         EventManager.TriggerEvent(new MapFreezeEvent(false));
         EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));

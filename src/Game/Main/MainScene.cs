@@ -87,7 +87,7 @@ public static class MainScene
         var skip = new PushButton("Skip", ButtonTone.White) { At = Side.TopRight, Size = new(220, 92), Offset = new(-32, -72) };
         var soundOn = new Element("Sound on")
         {
-            At = Side.Bottom, Size = new(900, 60), Offset = new(0, 96),
+            At = Side.Bottom, Size = new(900, 60), Offset = new(0, 190),
             Components = { new Label("It is quiet now. The sound comes with the game.") { Style = TextStyles.Small, Align = Side.Center, Color = Palette.Text2OnDark } },
         };
         return new Element("Intro video")

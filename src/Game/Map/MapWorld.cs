@@ -16,7 +16,7 @@ public sealed class MapWorld : SceneObject
         Hours = new DynamicEnvironmentView(Definitions.Read<DynamicEnvironmentModel>("map/daylight"), Map) { FogManagers = { fog } };
         var input = new MapCameraInputView(Definitions.Read<MapCameraInputModel>("map/camera"))
         {
-            CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = 0,
+            CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = AnimateOrbitZoomEvent.Usual,
         };
         var manager = new MapManager(Map, DroneMap) { PlayerAvatar = player.Avatar, CameraInputView = input, LocationSpoofer = Spoofer.View };
 

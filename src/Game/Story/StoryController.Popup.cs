@@ -32,7 +32,9 @@ public sealed partial class StoryController
 
         var isComplete = entry is { IsComplete: true };
         var hasToWait = ShouldWaitForCreatureUnlockComplete(mission);
-        var ableToComplete = !isComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;
+        // A giant is met outdoors, and first of all it has to come: also when the game was closed before the player set off.
+        firstTimeShowingMission |= hasToWait && entry is { AreRewardsClaimed: false };
+        var ableToComplete = !isComplete && !hasToWait && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;
         var successAction = GetMissionPopupSuccessAction(mission, entry, firstTimeShowingMission, ableToComplete, hasToWait);
         if (isFirstMission)
         {
@@ -42,8 +44,9 @@ public sealed partial class StoryController
 
         var isFree = mission is { OutroCutscene: null, Requirement.Value: 0 };
         var hasNothingToCollect = entry is null or { AreRewardsClaimed: true } || !(isFree || hasToWait || isComplete);
+        var buttonText = ableToComplete && !firstTimeShowingMission ? COMPLETE : hasToWait || !firstTimeShowingMission ? GO : LETS_GO;
         EventManager.TriggerEvent(new PopupShowEvent<MissionPopupData>(PopupTemplateType.StoryMissionPopup, "Mission", "Mission Popup",
-            buttonText: firstTimeShowingMission ? LETS_GO : ableToComplete ? COMPLETE : GO,
+            buttonText: buttonText,
             successCallback: successAction, closeOnModalTap: false,
             showCloseButton: !IsHeldByTutorial(entry, ableToComplete) && hasNothingToCollect && !firstTimeShowingMission,
             popupData: new PopupData<MissionPopupData>(new MissionPopupData

@@ -18,7 +18,7 @@ internal sealed class Newcomer : IDisposable
         Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Game.Start();
         subscriptions.Add<TutorialStepExitEvent>(e => steps.Add($"{e.SequenceID}:{e.TutorialStep.stepType}"));
-        subscriptions.Add<TutorialShowPointerEvent>(e => shown = () => Player.Tap(e.AsFinger ? Point(e.Target?.Position ?? e.Position) : Point(e.Position) + new Vector2(0, 60)));
+        subscriptions.Add<TutorialShowPointerEvent>(e => shown = () => Player.Tap(e.AsFinger ? Fingertip : Point(e.Position) + new Vector2(0, 60)));
         subscriptions.Add<TutorialShowMergePointerEvent>(e => shown = () => Player.Drag(Point(e.StartPosition), Point(e.EndPosition), 0.3));
         subscriptions.Add<TutorialHidePointerEvent>(_ => shown = null);
         subscriptions.Add<TutorialHideMergePointerEvent>(_ => shown = null);
@@ -37,6 +37,16 @@ internal sealed class Newcomer : IDisposable
     private static StoryManager Story => Scenes.Get<StoryManager>()!;
 
     private static TutorialView View => Scenes.Get<TutorialView>()!;
+
+    /// <summary>Where the hand is seen to press.</summary>
+    private static Vector2 Fingertip
+    {
+        get
+        {
+            var hand = View.FingerImage.Element;
+            return Point(Vector3.Transform(new(hand.Rect.Left + hand.Rect.Width * 74 / 256, hand.Rect.Top - hand.Rect.Height * 40 / 256, 0), hand.WorldMatrix));
+        }
+    }
 
     /// <summary>Plays on until it is so.</summary>
     public void Until(Func<bool> condition, double seconds = 120)

@@ -23,8 +23,8 @@ public sealed class CreatureVisibilityController : Component
     /// <summary>Without it a hidden creature does not fade.</summary>
     public bool IsRadarPulseEnabled { get; set; } = true;
 
-    /// <summary>Of the picture from which an anomaly is drawn; more than usual where it fills the screen.</summary>
-    public int AnomalyDetail { get; set; } = 72;
+    /// <summary>Of the anomaly; more than usual where it fills the screen.</summary>
+    public AnomalyDetail AnomalyDetail { get; set; } = AnomalyDetail.OnMap;
 
     public CreatureVisibilityState VisibilityState
     {

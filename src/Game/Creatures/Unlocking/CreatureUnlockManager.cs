@@ -200,7 +200,7 @@ public sealed class CreatureUnlockManager : Component
         var bounds = spawnedCreature.GetAllInChildren<Renderer>().Aggregate(new Bounds(), static (all, renderer) => all.With(renderer.Bounds));
         view.SetCreatureType(currentCreatureModel!.CreatureID);
         visibility = view.SetupVisibilityController();
-        visibility.AnomalyDetail = 128;
+        visibility.AnomalyDetail = AnomalyDetail.Close;
         visibility.Set("lamps", 1); // Behind it, it is always night.
         view.VisibilityState = CreatureVisibilityState.DISCOVERED;
         EventManager.TriggerEvent(new StabilizeCreatureFlockBehaviourEvent(true, view));

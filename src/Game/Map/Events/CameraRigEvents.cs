@@ -28,6 +28,9 @@ public abstract class MapCameraEvents : CatalogueEvent;
 /// <param name="lockZoom">Whether the player may not pinch afterwards.</param>
 public sealed class AnimateOrbitZoomEvent(float targetZoom, float duration, bool lockZoom) : MapCameraEvents
 {
+    /// <summary>The map's usual view: low over the roofs, with the giants against the sky.</summary>
+    public const float Usual = 0;
+
     public float TargetZoom { get; } = Math.Clamp(targetZoom, 0, 1);
     public float Duration { get; } = duration;
     public bool LockZoom { get; } = lockZoom;

@@ -3,21 +3,19 @@ namespace Nimbara.Maps;
 /// <summary>What stands at a point of interest: a pin, whatever the player left there, and a word about it on the screen.</summary>
 public sealed class PlaceMarker : SceneObject
 {
-    private const float PinHeight = 3;
-
     /// <param name="labels">Holds the words, over the map.</param>
     public PlaceMarker(Element labels) : base("Place")
     {
         var pin = new Pin("icons/place_unknown", Palette.Ink2);
         var reticle = new Renderer(Modeller.Ring(3.2f, 3.8f), Paint.Film(Color.White));
         var model = new SceneObject("Model");
-        var hit = new SphereCollider { Radius = 2.6f, Center = new(0, PinHeight, 0) };
+        var hit = new SphereCollider { Radius = 2.6f, Center = new(0, Pin.HeadHeight, 0) };
         var left = new PlaceLabel(Select);
         var claim = new PlaceLabel(Select) { Label = { Text = TetherView.BUTTON_TEXT_COMPLETE } };
         var timer = left.Add(new TimerUI { TimerText = left.Label });
 
         Entity = new PlayableLocationEntity { HitCollider = hit, ModelContainer = model };
-        var words = new Element("Words") { Components = { new PlayableLocationEntityUI(Entity) { Height = 2 * PinHeight } }, Children = { left, claim } };
+        var words = new Element("Words") { Components = { new PlayableLocationEntityUI(Entity) { Height = 2 * Pin.HeadHeight } }, Children = { left, claim } };
         Entity.LocationEntityUI = words.Get<PlayableLocationEntityUI>();
         labels.AddChild(words);
 

@@ -124,8 +124,9 @@ public abstract class TutorialComponent : Component
     protected void Report(string arg1 = "", string arg2 = "") =>
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(SequenceID, StepType, arg1, arg2));
 
+    /// <param name="offset">From its middle.</param>
     protected static void PointAt(Element target, Vector3 offset = default) => EventManager.TriggerEvent(
-        new TutorialShowPointerEvent(asFinger: true, target.Position + offset, default, animate: true) { Target = target });
+        new TutorialShowPointerEvent(asFinger: true, At(target, new Vector3(target.Rect.Center, 0)) + offset, default, animate: true) { Target = target });
 
     protected static void HideFinger() => EventManager.TriggerEvent(new TutorialHidePointerEvent(asFinger: true));
 

@@ -14,6 +14,7 @@ public sealed class TutorialLayer : Element
     {
         var shade = new Shape { Fill = Palette.Ink, Color = Color.White.At(0.52f), TakesTouches = true, RunsOn = true };
         var (finger, face) = (new Picture("tutorial/finger"), new Picture());
+        var fingertip = new Vector2(44, 246) / 256;
         var text = new Label { Style = new TextStyle(Weight.SemiBold, 64, 82), Color = Color.White, Align = Side.Left, Fit = LabelFit.Shrink };
         var speaker = new Speaker { SpeakerImage = face, ShowSpeakerOnAwake = true };
         var window = new DarkWindow(shade);
@@ -33,7 +34,7 @@ public sealed class TutorialLayer : Element
             // They stand on the tips, a little aside, so that they hide nothing.
             Finger = new Element("Finger")
             {
-                At = Side.BottomLeft, Size = new(190), Pivot = new(44 / 256f, 246 / 256f), Active = false, Children = { new Element("Hand") { Margin = 0, Components = { finger } } },
+                At = Side.BottomLeft, Size = new(190), Pivot = fingertip, Active = false, Children = { new Element("Hand") { Margin = 0, Pivot = fingertip, Components = { finger } } },
             },
             FingerImage = finger,
             Arrow = new Element("Arrow")

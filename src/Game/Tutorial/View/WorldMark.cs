@@ -3,22 +3,29 @@ namespace Nimbara.Tutorial;
 /// <summary>Lies on the screen where something of the world is seen, so that it can be pointed at.</summary>
 public sealed class WorldMark : Element
 {
-    public WorldMark(SceneObject seen) : base("World mark")
+    /// <param name="seen">What is marked.</param>
+    /// <param name="height">Of the mark above its place.</param>
+    public WorldMark(SceneObject seen, float height) : base("World mark")
     {
         Components.Add(new Canvas { Order = Layers.World });
-        Components.Add(new Follow(seen, Place));
+        Components.Add(new Follow(seen, height, Place));
         Children.Add(Place);
     }
 
     public Element Place { get; } = new("Place") { At = Side.BottomLeft, Pivot = Side.Center, Size = new(210) };
 
     [ExecutionOrder(200)] // After the camera has moved.
-    private sealed class Follow(SceneObject seen, Element place) : Component
+    private sealed class Follow(SceneObject seen, float height, Element place) : Component
     {
-        protected override void OnLateUpdate()
+        // It can be pointed at as soon as it is there.
+        protected override void OnCreated() => Place();
+
+        protected override void OnLateUpdate() => Place();
+
+        private void Place()
         {
             place.Active = seen.Exists() && seen.IsActiveInScene && Scenes.Get<GameModeManager>()?.CurrentGameMode is GameMode.MAP;
-            if (place.Active && Camera.Main?.ToScreen(seen.Position) is { } point)
+            if (place.Active && Camera.Main?.ToScreen(seen.Position + new Vector3(0, height, 0)) is { } point)
                 place.Position = Canvas.ToWorld(point.AsVector2());
         }
     }

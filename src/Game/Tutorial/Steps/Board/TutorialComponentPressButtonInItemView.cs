@@ -21,7 +21,7 @@ public sealed class TutorialComponentPressButtonInItemView : TutorialPresentatio
     {
         yield return Wait.Seconds(0.25);
         Say(Owner.Position + instructionOffset, Element);
-        PointAt(Element, new Vector3(Element.Rect.Center, 0));
+        PointAt(Element);
         Darken(Element, Owner.Get<Picture>()?.Sprite, follows: true);
     }
 

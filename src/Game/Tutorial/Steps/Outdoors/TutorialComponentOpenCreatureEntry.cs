@@ -44,7 +44,7 @@ public sealed class TutorialComponentOpenCreatureEntry : TutorialComponent
             yield break;
         dexView.EntriesScrollRect.Enabled = false;
         Say(entry.Position + instructionOffset, entry);
-        PointAt(entry, new Vector3(entry.Rect.Center, 0));
+        PointAt(entry);
         Darken(entry);
     }
 }

@@ -25,7 +25,7 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
             EventManager.TriggerEvent(new CoreHideUIEvent(false));
             if (!HasEnteredStep)
                 return;
-            mark = Owner.AddChild(new WorldMark(pin));
+            mark = Owner.AddChild(new WorldMark(pin, Maps.Pin.HeadHeight));
             Say(default, mark.Place);
             Darken(mark.Place, follows: true);
             PointAt(mark.Place);

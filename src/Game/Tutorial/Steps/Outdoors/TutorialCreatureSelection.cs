@@ -28,7 +28,7 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
             if (Creature is null && e.CreatureController.CurrentCreatureController is { } creature)
                 Take(creature);
         });
-        EventManager.TriggerEvent(new AnimateOrbitZoomEvent(1, 0.2f, lockZoom: true));
+        EventManager.TriggerEvent(new AnimateOrbitZoomEvent(AnimateOrbitZoomEvent.Usual, 0.2f, lockZoom: true));
         Run(Call());
     }
 

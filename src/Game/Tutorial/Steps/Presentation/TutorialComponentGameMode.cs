@@ -18,7 +18,7 @@ public sealed class TutorialComponentGameMode : TutorialComponent
     protected override void BeginTutorialStep()
     {
         if (HoldsZoom)
-            EventManager.TriggerEvent(new AnimateOrbitZoomEvent(1, 0.2f, lockZoom: true));
+            EventManager.TriggerEvent(new AnimateOrbitZoomEvent(AnimateOrbitZoomEvent.Usual, 0.2f, lockZoom: true));
         Listening.Add<CoreChangeGameModeEvent>(e =>
         {
             if (e.GameMode == GameMode)

@@ -56,6 +56,6 @@ public sealed class TutorialComponentLevelUp : TutorialComponent
     {
         yield return Wait.EndOfFrame;
         Say(Owner.Position + instructionOffset, Element);
-        PointAt(Element, new Vector3(Element.Rect.Center, 0));
+        PointAt(Element);
     }
 }
