@@ -204,8 +204,9 @@ public sealed class CreatureView : View
 
     private void OnObjectDeselected(SceneObject deselected)
     {
+        // Whoever looked at it and away again must still find it.
         if (deselected == Owner)
-            ShowMarker(false);
+            ShowMarker(IsCreatureInstanceUnlockable);
     }
 
     private void OnCreatureUnlocked()

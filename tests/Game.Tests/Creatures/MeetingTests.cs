@@ -43,6 +43,17 @@ public sealed class MeetingTests : IDisposable
     public void ASecondGiantComesThoughTheFirstStillWaits() =>
         Assert.All(new[] { Reward(Species), Reward(CreatureType.ORCA) }, static creature => Assert.True(creature is { VisibilityState: CreatureVisibilityState.DISCOVERED, View.IsCreatureInstanceUnlockable: true }));
 
+    [Fact]
+    public void AWaitingGiantStaysMarkedWhenThePlayerLooksAway()
+    {
+        var creature = Reward(Species);
+        Tap(creature);
+        Player.Until(() => Player.Sees("Anomaly"));
+        EventManager.TriggerEvent(new InputDeselectEvent());
+        Player.Frame();
+        Assert.Contains(Scenes.GetAll<CreatureInfoUIMarkerView>(), marker => marker.Creature == creature.View);
+    }
+
     private CreatureController Reward(CreatureType species)
     {
         GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);
