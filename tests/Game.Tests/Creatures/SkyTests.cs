@@ -48,6 +48,30 @@ public sealed class SkyTests
         Assert.All(Scenes.GetAll<CreatureInfoUIMarkerView>(includeInactive: true), static marker => Assert.True(marker.Creature.Exists()));
     }
 
+    [Fact]
+    public void ATravellerMeetsOthersAlthoughTheyLookedAtOne()
+    {
+        using var game = GameHarness.Playing();
+        foreach (var upgrade in new[] { UpgradeId.UNLOCK_CREATURE_SELECT, UpgradeId.UNLOCK_DRONE_MODE })
+        {
+            GameStateManager.Instance!.RewardsState.UnlockUpgrade(upgrade);
+            EventManager.TriggerEvent(new UnlockUpgradeEvent(upgrade));
+        }
+
+        foreach (var creature in CreatureManager.Instance!.Creatures)
+            GameStateManager.Instance!.CreaturesState.SetCreatureUnlockStatus(creature.CreatureID, CreatureVisibilityState.UNLOCKED);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Until(static () => Flights.Exists(static flight => flight.SpawnedCreatureView is not null), 30);
+        game.Player.Tap("Drone");
+        game.Player.Pass(1);
+        var one = CreatureManager.Instance.CurrentSelectedCreature;
+        Assert.NotNull(one);
+
+        game.Player.Phone.Location.MoveTo(-34.9, -56.5);
+        game.Player.Until(() => Flights.Count > 5 && !Flights.Exists(flight => flight.CurrentCreatureController == one), 30);
+        Assert.Null(CreatureManager.Instance.CurrentSelectedCreature);
+    }
+
     /// <summary>Who flies in the nine cells round the player, with the seeds from which everything about them follows.</summary>
     private static SortedDictionary<string, int> LookUp(int seed)
     {

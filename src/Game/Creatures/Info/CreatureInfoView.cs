@@ -14,6 +14,9 @@ public sealed partial class CreatureInfoView : View
     /// <summary>Seconds between two looks at whether the creature is within reach.</summary>
     private const float RADIUS_CHECK_DELAY = 0.5f;
 
+    /// <summary>Nobody sees so far, in units: the player has travelled, and the creature has not.</summary>
+    private const float OutOfSight = 1000;
+
     /// <summary>In which the camera goes to the creature, or back to the player.</summary>
     private const float CameraTime = 0.2f;
 
@@ -97,7 +100,7 @@ public sealed partial class CreatureInfoView : View
             return;
         lastRadiusCheckTime = Clock.Time;
         var inRadius = creature.IsCreatureInRadius;
-        if (!inRadius && creature.VisibilityState is CreatureVisibilityState.HIDDEN && !SelectionLocked)
+        if (!inRadius && !SelectionLocked && (creature.VisibilityState is CreatureVisibilityState.HIDDEN || creature.View.FlatPosition.Length() > OutOfSight))
         {
             Deselect();
             return;

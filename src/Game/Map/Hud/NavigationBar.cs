@@ -37,7 +37,7 @@ public sealed class NavigationBar : Element
     private static void SelectClosestCreature() => EventManager.TriggerEvent(new CreatureFindClosestCreatureEvent(static creature =>
     {
         if (creature is not null)
-            EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature, forceSelection: true));
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature));
     }));
 
     /// <summary>Shows the bar outdoors, and where the player is.</summary>
