@@ -17,6 +17,16 @@ public sealed class ARTrackingStateVisualsView(ARStateManager arStateManager, Sc
 
     public Material RenderPassMaterial => overlay.Material!;
 
+    /// <summary>For trial: it holds until the phone knows its place better or worse.</summary>
+    public float DistortionNoise
+    {
+        set
+        {
+            RenderPassMaterial.Set("_ScreenDistortionNoiseStrength", value);
+            overlay.IsActive = true;
+        }
+    }
+
     public void SetTrackingStateVisuals(ARTrackingStateVisualsModel data)
     {
         RenderPassMaterial.Set("_ScreenDistortion", data.ScrollBarDistortionStrength);

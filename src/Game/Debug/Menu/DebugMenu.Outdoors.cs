@@ -74,8 +74,7 @@ public sealed partial class DebugMenu
                 state.IsDebugShapesEnabled = !state.IsDebugShapesEnabled;
         }));
         CreateButton(Group.AR, "Orchestrate AR Tutorial", static () => Scenes.Get<TutorialComponentTrackARCreature>()?.StartStep());
-        CreateSlider(Group.AR, "AR Screen Distortion Noise",
-            static value => Scenes.Get<ARTrackingStateVisualsView>()?.RenderPassMaterial.Set("_ScreenDistortionNoiseStrength", value), 0, 0, 0.5f);
+        CreateSlider(Group.AR, "AR Screen Distortion Noise", static value => Scenes.Get<ARTrackingStateVisualsView>()?.DistortionNoise = value, 0, 0, 0.5f);
     }
 
     private void AddRendering()
