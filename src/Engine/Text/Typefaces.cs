@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Inter in its weights, a handwriting, and for the letters that they lack what the system has. Each is loaded when first needed.</summary>
+/// <summary>Inter in its weights, a handwriting, emoji, and for the letters that they lack what the system has. Each is loaded when first needed.</summary>
 internal static class Typefaces
 {
     /// <summary>The height of capitals in parts of the text size, by which lines are centred.</summary>
@@ -17,7 +17,8 @@ internal static class Typefaces
 
     private static readonly Lazy<Dictionary<string, (nint Start, int Length)>> Files = new(FontPackage.Read);
     private static readonly Dictionary<Weight, Typeface> Own = [];
-    private static readonly Lazy<Typeface> Hand = new(ReadHand);
+    private static readonly Lazy<Typeface> Hand = new(static () => ReadFont("Caveat"));
+    private static readonly Lazy<Typeface> Emoji = new(static () => ReadFont("Twemoji"));
     private static readonly Dictionary<(Rune, Weight), Typeface> Stand = [];
     private static readonly Dictionary<(string Family, int Weight), Typeface> System = [];
 
@@ -44,14 +45,16 @@ internal static class Typefaces
         var asPicture = letter.Contains(PictureMark);
         if (own.Has(rune) && !asPicture)
             return own;
+        if (Emoji.Value.Has(rune))
+            return Emoji.Value;
         if (!Stand.TryGetValue((rune, weight), out var typeface))
             Stand.Add((rune, weight), typeface = FromSystem(rune, weight, asPicture) ?? own);
         return typeface;
     }
 
-    private static unsafe Typeface ReadHand()
+    private static unsafe Typeface ReadFont(string name)
     {
-        var file = (UnmanagedMemoryStream)typeof(Typefaces).Assembly.GetManifestResourceStream("Caveat")!;
+        var file = (UnmanagedMemoryStream)typeof(Typefaces).Assembly.GetManifestResourceStream(name)!;
         return new Typeface((nint)file.PositionPointer, (int)file.Length);
     }
 
