@@ -71,6 +71,25 @@ public sealed class StoryControllerTests : IDisposable
         Assert.Equal(["outro", "end of B", "start C_1 NEW", "told C_1"], heard);
     }
 
+    /// <summary>The game was closed before the player set off to meet a giant: it still comes before the story tells of it.</summary>
+    [Fact]
+    public void AGiantIsMetBeforeItsMissionEnds()
+    {
+        game.State.StoryState = new StoryState { currentChapterID = "B", currentMissionID = "B_1", missions = { new MissionState { MissionID = "B_1", Status = StoryStateEnum.IN_PROGRESS } } };
+        Tell(Mission("B_1", 0, new Reward(RewardType.CREATURE, 2, nameof(CreatureType.ORCA))), Mission("C_1", 10));
+        var popups = new List<PopupShowEvent>();
+        EventManager.SubscribeEventListener<PopupShowEvent>(popups.Add);
+        heard.Clear();
+
+        EventManager.TriggerEvent(new CoreOpenMissionPopupEvent());
+        popups[0].SuccessCallback!();
+        EventManager.TriggerEvent(new CoreOpenMissionPopupEvent());
+        popups[1].SuccessCallback?.Invoke();
+
+        Assert.Equal(["pay 2 Alternate"], heard);
+        Assert.All(popups, static popup => Assert.Equal(StoryController.GO, popup.ButtonText));
+    }
+
     /// <summary>The program ended while the host spoke, and nobody speaks any more.</summary>
     [Fact]
     public void AMissionOpensWithoutItsIntro()
