@@ -53,7 +53,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
 
     public Task Prevail(string collection, string id) => Run(collection, id, document =>
     {
-        Save(document, new([], [], Prevails: true));
+        Save(document, new(Load(document)?.Known ?? [], [], Prevails: true));
         return true;
     });
 
@@ -97,7 +97,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         });
         if (known is null)
             return null;
-        if (copy.Unsent.Count == 0 && known.Count == copy.Known.Count && known.All(field => IsSame(copy.Known, field)))
+        if (copy is { Unsent.Count: 0, Prevails: false } && known.Count == copy.Known.Count && known.All(field => IsSame(copy.Known, field)))
             return copy;
         var next = new Copy(known, []);
         Save(document, next);
