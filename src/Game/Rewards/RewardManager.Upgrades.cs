@@ -37,7 +37,7 @@ public sealed partial class RewardManager
             {
                 if (reward.RewardType == RewardType.UPGRADE)
                     ValidateUpgrade(reward, mission.MissionId);
-                else if (reward.RewardType == RewardType.CREATURE_ENABLE)
+                else if (reward.RewardType is RewardType.CREATURE_ENABLE or RewardType.CREATURE)
                     ValidateCreature(reward, mission.MissionId);
             }
         }

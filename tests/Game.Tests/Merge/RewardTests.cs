@@ -41,16 +41,19 @@ public sealed class RewardTests : IDisposable
     public void MissionsThatWerePassedGiveWhatTheSavedGameLacks()
     {
         EventManager.SubscribeEventListener<CoreCheckIfCertainMissionPassedEvent>(e => e.Callback(e.MissionId == "C001_M02"));
+        var creatures = new List<CreatureType>();
+        EventManager.SubscribeEventListener<EnableCreatureEvent>(e => creatures.Add(e.CreatureType));
         EventManager.TriggerEvent(new CoreStoryManagerInitializedEvent(new StoryModel
         {
             MissionRewardsReference =
             {
-                new("C001_M02", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_REWARDS"), new Reward(RewardType.COMMON, 99)]),
-                new("C001_M06", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_ITEM_BUBBLES")]),
+                new("C001_M02", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_REWARDS"), new Reward(RewardType.CREATURE, 0, nameof(CreatureType.BUBBLEBACK)), new Reward(RewardType.COMMON, 99)]),
+                new("C001_M06", [new Reward(RewardType.UPGRADE, 0, "UNLOCK_MERGE_ITEM_BUBBLES"), new Reward(RewardType.CREATURE_ENABLE, 0, nameof(CreatureType.JELLY))]),
             },
         }));
         Assert.True(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_MERGE_REWARDS));
         Assert.False(game.State.RewardsState.IsUnlocked(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES));
+        Assert.Equal([CreatureType.BUBBLEBACK], creatures);
         Assert.Equal(0, game.Wallet.GetBalance(CurrencyType.COMMON));
     }
 
