@@ -7,6 +7,10 @@ namespace Nimbara.Engine;
 internal sealed class AssetCatalogue
 {
     private readonly ConcurrentDictionary<(Type Type, string Key), Lazy<object?>> loaded = [];
+
+    /// <summary>By file, which several keys may name.</summary>
+    private readonly ConcurrentDictionary<(Type Type, string File), Lazy<object?>> files = [];
+
     private readonly ConcurrentDictionary<string, Template> templates = [];
     private string[] folders = [];
     private Lazy<ContentIndex> index;
@@ -47,6 +51,26 @@ internal sealed class AssetCatalogue
         .. Files.KeysBelow(label),
     ];
 
+    /// <summary>Reads all pictures of some folders beside the game, one after the other.</summary>
+    public void ReadPictures(params ReadOnlySpan<string> names)
+    {
+        ContentFile[] found = [.. names.ToArray().SelectMany(Files.Below).Where(static file => EndingsOf<Sprite>().Contains(file.Ending))];
+        Task.Run(() =>
+        {
+            foreach (var file in found)
+            {
+                try
+                {
+                    _ = ReadOnce<Sprite>(file.Key, file);
+                }
+                catch (Exception)
+                {
+                    // Told to whoever wants to see it.
+                }
+            }
+        });
+    }
+
     private Lazy<object?> Prepare<T>(string key) => new(() =>
     {
         try
@@ -54,7 +78,7 @@ internal sealed class AssetCatalogue
             if (typeof(T) == typeof(Func<SceneObject>) && templates.TryGetValue(key, out var template))
                 return template.Build;
             if (Files.Find(key, EndingsOf<T>()) is { } file)
-                return Read<T>(key, file.FullPath);
+                return ReadOnce<T>(key, file);
             TellFailed(key, null);
         }
         catch (Exception exception)
@@ -64,6 +88,21 @@ internal sealed class AssetCatalogue
 
         return null;
     });
+
+    private object? ReadOnce<T>(string key, ContentFile file)
+    {
+        var entry = (typeof(T), file.FullPath);
+        try
+        {
+            return files.GetOrAdd(entry, _ => new Lazy<object?>(() => Read<T>(key, file.FullPath))).Value;
+        }
+        catch (Exception)
+        {
+            // It may have been put right by the next time.
+            files.TryRemove(entry, out _);
+            throw;
+        }
+    }
 
     private static object? Read<T>(string key, string file)
     {

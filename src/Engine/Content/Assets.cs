@@ -40,6 +40,16 @@ public static class Assets
         return Runtime.Current.Workers.Run(() => catalogue.Load<T>(key));
     }
 
+    /// <summary>
+    /// Reads all pictures of these folders beside the game, so that what shows them first opens as quickly as later. Does
+    /// nothing where nobody sees them.
+    /// </summary>
+    public static void PreparePictures(params ReadOnlySpan<string> folders)
+    {
+        if (Camera.HasPicture)
+            Catalogue.ReadPictures(folders);
+    }
+
     /// <summary>A new object from a template, not yet in any scene; null when there is none.</summary>
     public static SceneObject? Build(string template) => Catalogue.Load<Func<SceneObject>>(template)?.Invoke();
 

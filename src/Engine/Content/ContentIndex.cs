@@ -27,10 +27,10 @@ internal sealed class ContentIndex
         byName[Path.GetFileNameWithoutExtension(path)].FirstOrDefault(file => file.Path == path);
 
     /// <summary>The keys of the files in every folder of this name.</summary>
-    public IEnumerable<string> KeysBelow(string folder) => byName.SelectMany(files => files)
-        .Where(file => $"/{file.Path}".Contains($"/{folder}/"))
-        .Select(file => file.Key)
-        .Order(StringComparer.Ordinal);
+    public IEnumerable<string> KeysBelow(string folder) => Below(folder).Select(file => file.Key).Order(StringComparer.Ordinal);
+
+    /// <summary>The files in every folder of this name.</summary>
+    public IEnumerable<ContentFile> Below(string folder) => byName.SelectMany(files => files).Where(file => $"/{file.Path}".Contains($"/{folder}/"));
 
     private ContentFile? FindPath(string path, string[] endings)
     {

@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 
 namespace Nimbara.Engine;
@@ -21,25 +23,76 @@ internal static class EarlyCompiler
         var engine = typeof(EarlyCompiler).Assembly;
         foreach (var part in program.GetReferencedAssemblies().Select(Assembly.Load))
         {
-            if (part == engine || part.GetReferencedAssemblies().Any(reference => reference.Name == engine.GetName().Name))
-                Compile(part.GetTypes().Where(static type => !type.ContainsGenericParameters).SelectMany(static type => type.GetMembers(AllOwn)).OfType<MethodBase>());
+            if (part != engine && part.GetReferencedAssemblies().All(reference => reference.Name != engine.GetName().Name))
+                continue;
+            CompileLists(part);
+            foreach (var type in part.GetTypes())
+                Compile(type, AllOwn);
         }
     }
 
-    private static void Compile(IEnumerable<MethodBase> methods)
+    /// <summary>
+    /// Lists, dictionaries and queries that hold values rather than objects are compiled for each kind of value, and cannot
+    /// be when the program is published. Those are looked for that the code names.
+    /// </summary>
+    private static unsafe void CompileLists(Assembly part)
     {
-        foreach (var method in methods)
+        if (!part.TryGetRawMetadata(out var start, out var length))
+            return;
+        var (metadata, lists) = (new MetadataReader(start, length), new HashSet<Type>());
+        foreach (var table in (ReadOnlySpan<TableIndex>)[TableIndex.MemberRef, TableIndex.MethodSpec])
         {
-            if (method.IsAbstract || method.ContainsGenericParameters)
-                continue;
-            try
+            for (var row = 1; row <= metadata.GetTableRowCount(table); row++)
             {
-                RuntimeHelpers.PrepareMethod(method.MethodHandle);
-            }
-            catch (Exception)
-            {
-                // Not all that delegates offer is there. What is really wrong is told when it is called.
+                if (TryResolve(part.ManifestModule, (int)table << 24 | row) is not { } method || !TypesIn(method).Any(static type => type.IsValueType))
+                    continue;
+                Compile(method);
+                // What it calls in its turn.
+                if (method.DeclaringType is { IsGenericType: true } list && lists.Add(list))
+                    Compile(list, AllOwn & ~BindingFlags.Public);
             }
         }
     }
+
+    /// <summary>Null for what is no method, or stands in code that is itself written for any type.</summary>
+    private static MethodBase? TryResolve(Module module, int token)
+    {
+        try
+        {
+            return module.ResolveMethod(token);
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    private static void Compile(Type type, BindingFlags which)
+    {
+        if (type.ContainsGenericParameters)
+            return;
+        foreach (var member in type.GetMembers(which))
+        {
+            if (member is MethodBase method)
+                Compile(method);
+        }
+    }
+
+    private static void Compile(MethodBase method)
+    {
+        if (method.IsAbstract || method.ContainsGenericParameters)
+            return;
+        try
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesIn(method).Select(static type => type.TypeHandle)]);
+        }
+        catch (Exception)
+        {
+            // Not all that delegates offer is there. What is really wrong is told when it is called.
+        }
+    }
+
+    /// <summary>What stands between angle brackets, of its class and of itself.</summary>
+    private static Type[] TypesIn(MethodBase method) =>
+        [.. method.DeclaringType?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 }

@@ -111,6 +111,8 @@ public sealed class NimbaraBootstrap : Component
         // Now rather than in the middle of a drag: loading leaves much behind.
         GC.Collect();
         Scenes.Unload(LoadingScene);
+        // In the order in which a player may come to them.
+        Assets.PreparePictures("effects", "icons", "creatures", "rewards", "FieldGuide", "TetherItemSprites", "characters", "items", "ranks", "badges");
         AnalyticsService.Current.TrackGameComplete();
     }
 }

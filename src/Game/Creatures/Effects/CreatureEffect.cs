@@ -10,6 +10,9 @@ namespace Nimbara.Creatures;
 /// <param name="Rise">How fast they rise; below 0 they sink.</param>
 public sealed record CreatureEffect(string Picture, Color Color, string Place = "", bool IsTrail = false, float Size = 4, float Rate = 4, float Rise = 4)
 {
+    /// <summary>One for all creatures of the species.</summary>
+    private Texture? Texture => field ??= Assets.TryLoad<Sprite>(Picture, out var sprite) ? new Texture(sprite) : null;
+
     public CreatureVfxViewEntry ToEntry(SceneObject body, float radius) => new()
     {
         VfxType = IsTrail ? VfxType.TrailFX : VfxType.ParticleFX,
@@ -17,17 +20,13 @@ public sealed record CreatureEffect(string Picture, Color Color, string Place = 
         TargetObject = () => Build(Place.Length > 0 ? 0.15f * radius : 0.7f * radius),
     };
 
-    private SceneObject Build(float spread)
-    {
-        var picture = Assets.TryLoad<Sprite>(Picture, out var sprite) ? new Texture(sprite) : null;
-        return IsTrail
-            ? new SceneObject { Components = { new WorldTrail { Picture = picture, Tint = Color, Width = Size, Time = 2.5f } } }
-            : new SceneObject
+    private SceneObject Build(float spread) => IsTrail
+        ? new SceneObject { Components = { new WorldTrail { Picture = Texture, Tint = Color, Width = Size, Time = 2.5f } } }
+        : new SceneObject
+        {
+            Components =
             {
-                Components =
-                {
-                    new WorldParticles { Picture = picture, Tint = Color, Size = (0.5f * Size, Size), RateOverTime = Rate, Spread = spread, Drift = new(0, Rise, 0), MaxParticles = 24, Life = (2.5f, 5) },
-                },
-            };
-    }
+                new WorldParticles { Picture = Texture, Tint = Color, Size = (0.5f * Size, Size), RateOverTime = Rate, Spread = spread, Drift = new(0, Rise, 0), MaxParticles = 24, Life = (2.5f, 5) },
+            },
+        };
 }
