@@ -125,12 +125,13 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
         subscriptions.Add<TutorialCompleteTutorialSequenceEvent>(e =>
         {
-            if (e.SequenceID is TutorialSequenceID.WELLNESS_GAME_SEQUENCE)
+            if (e.SequenceID is TutorialSequenceID.WELLNESS_GAME_SEQUENCE && !IsMarkedAsTutorialCreature)
                 GeneratedWellnessData();
         });
         subscriptions.Add<UnlockUpgradeEvent>(e =>
         {
-            if (e.UpgradeId is UpgradeId.UNLOCK_SICK_CREATURES)
+            // How that one feels is up to the tutorial.
+            if (e.UpgradeId is UpgradeId.UNLOCK_SICK_CREATURES && !IsMarkedAsTutorialCreature)
                 GeneratedWellnessData();
         });
         subscriptions.Add<ToggleNonTutorialCreaturesVisibilityEvent>(e =>

@@ -78,7 +78,7 @@ public static class MainScene
 
         yield return new SceneObject("Music") { Components = { new BackgroundMusic() } };
 
-        yield return new SceneObject("Tutorial") { Components = { new TutorialManager(), new TutorialPlaces() }, Children = { new CreatureHighlightLayer() } };
+        yield return new SceneObject("Tutorial") { Components = { new TutorialManager(), new TutorialPlaces(), new TutorialDetours() }, Children = { new CreatureHighlightLayer() } };
     }
 
     private static Element IntroVideoLayer()

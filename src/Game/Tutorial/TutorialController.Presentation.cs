@@ -5,9 +5,6 @@ public sealed partial class TutorialController
 {
     private readonly int softlockThresholdSeconds = ConfigService.Read<int>(ConfigKey.Tutorial_SoftlockThreshold);
 
-    /// <summary>Whose words stand in the box.</summary>
-    private TutorialSequenceID spokenSequence;
-
     /// <summary>Counts how often the screen has become light again.</summary>
     private int attemptNumber;
 
@@ -38,6 +35,8 @@ public sealed partial class TutorialController
         subscriptions.Add<TutorialShowInstructionEvent>(OnShowInstruction);
         subscriptions.Add<TutorialHideInstructionEvent>(_ => View.HideInstruction());
         subscriptions.Add<TutorialResetViewEvent>(_ => View.HideAll());
+        // What lay over the game may have taken away what the steps show.
+        View.Uncovered += Evaluate;
     }
 
     /// <summary>Clears the screen for a step, and says what it has to say.</summary>
@@ -47,28 +46,15 @@ public sealed partial class TutorialController
             return;
         if (step.resetView)
             View.HideAll();
-        if (step.instruction.Length > 0 && step.autoShowInstruction && Speak(sequence))
-        {
-            View.PositionInstruction(step.TutorialInstructionDefaultPosition switch
-            {
-                TutorialInstructionDefaultPosition.TOP => View.TopInstructionPositionTransform.Position,
-                TutorialInstructionDefaultPosition.BOTTOM => View.BottomInstructionPositionTransform.Position,
-                _ => default,
-            }, target: null, PlaceOf(step.stepType));
-        }
+        if (step.autoShowInstruction)
+            Say(sequence, default, target: null);
     }
 
-    /// <summary>Where the player must be to understand what is said.</summary>
-    private static GameMode? PlaceOf(TutorialStepType step) =>
-        step is TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI ? GameMode.MAP : null;
-
-    /// <summary>Puts the words of a sequence's current step into the box, whatever was said since.</summary>
-    /// <returns>Whether there are any.</returns>
-    private bool Speak(TutorialSequenceID sequence)
+    /// <summary>Puts the words of a sequence's current step into the box, if it has any.</summary>
+    private void Say(TutorialSequenceID sequence, Vector3 position, Element? target)
     {
         if (Find(sequence) is not { } progress || !Model.TryGetStep(sequence, progress.CurrentStep, out var step) || step.instruction.Length == 0)
-            return false;
-        spokenSequence = sequence;
+            return;
         if (step.isCharacterInstruction && CharacterModelList.TryFindCharacter(step.characterType, out var character))
         {
             View.SetInstructionCharacter(character, step.expressionType);
@@ -81,15 +67,33 @@ public sealed partial class TutorialController
             View.SetInstructionText(step.instruction, showingCharacterMessage: false);
         }
 
-        return true;
+        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(step.stepType));
+        View.SpokenSequence = sequence;
     }
+
+    private Vector3 UsualPlaceOf(TutorialStep step) => step.TutorialInstructionDefaultPosition switch
+    {
+        TutorialInstructionDefaultPosition.TOP => View.TopInstructionPositionTransform.Position,
+        TutorialInstructionDefaultPosition.BOTTOM => View.BottomInstructionPositionTransform.Position,
+        _ => default,
+    };
+
+    /// <summary>Where the player must be to understand what is said.</summary>
+    private static GameMode? ModeOf(TutorialStepType step) => step switch
+    {
+        TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI => GameMode.MAP,
+        TutorialStepType.VIEW_STORAGE => GameMode.MERGE,
+        _ => null,
+    };
 
     private void OnShowInstruction(TutorialShowInstructionEvent e)
     {
-        if (e.SequenceID != TutorialSequenceID.NONE && !Speak(e.SequenceID))
+        if (e.SequenceID != TutorialSequenceID.NONE)
+        {
+            Say(e.SequenceID, e.Position, e.Target);
             return;
-        if (e.SequenceID == TutorialSequenceID.NONE)
-            spokenSequence = TutorialSequenceID.NONE;
+        }
+
         if (e.CharacterType != CharacterType.PLAYER)
             View.SetInstructionCharacter(e.CharacterType, e.ExpressionType);
         else if (e.OverrideInstructionText.Length > 0)

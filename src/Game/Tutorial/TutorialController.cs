@@ -38,6 +38,17 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             progress.IsLocked = isLock;
     }
 
+    /// <summary>Leads to where a player goes on who comes back.</summary>
+    public void GoBack(TutorialSequenceID sequenceID)
+    {
+        if (Find(sequenceID) is not { Completed: false } progress || progress.Checkpoint == progress.CurrentStep
+            || !Model.TryGetSequence(sequenceID, out var sequence) || !sequence.TryGetStep(progress.CurrentStep, out var step))
+            return;
+        Exit(progress, step);
+        progress.CurrentStep = progress.Checkpoint;
+        Play(sequence, progress);
+    }
+
     /// <summary>Ends it all, with what is shown.</summary>
     public void Destroy()
     {
@@ -174,7 +185,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
     {
         progress.IsLocked = false;
         EventManager.TriggerEvent(new TutorialStepExitEvent(step, progress.SequenceID));
-        if (View.Exists() && spokenSequence == progress.SequenceID)
+        if (View.Exists() && View.SpokenSequence == progress.SequenceID)
             View.HideInstruction();
     }
 
@@ -205,15 +216,16 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             return;
         }
 
-        component.Register(IsPast(component.SequenceID, component.StepType), IsCurrent(component.SequenceID, component.StepType));
+        component.Register(IsPast(component.SequenceID, component.StepType), FindCurrent(component.SequenceID, component.StepType));
     }
 
     /// <summary>No step of this type can come any more.</summary>
     private bool IsPast(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { } progress
         && (progress.Completed || (Model.TryFindIndexes(sequence, type, out var indexes) && indexes[^1] < progress.CurrentStep));
 
-    private bool IsCurrent(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { Completed: false } progress
-        && Model.TryGetStep(sequence, progress.CurrentStep, out var step) && step.stepType == type;
+    /// <summary>The sequence's current step, if it is of this type.</summary>
+    private TutorialStep? FindCurrent(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { Completed: false } progress
+        && Model.TryGetStep(sequence, progress.CurrentStep, out var step) && step.stepType == type ? step : null;
 
     private TutorialSequenceState? Find(TutorialSequenceID sequence) =>
         TutorialState is not null && TutorialState.TryGetSequence(sequence, out var progress) ? progress : null;

@@ -3,11 +3,9 @@ using static Nimbara.Tutorial.TutorialStepType;
 
 namespace Nimbara.Tutorial;
 
-// What each type of step needs when it begins.
+// What each type of step needs when it begins. What has to sit on an element stands in TutorialPlaces.
 public sealed partial class TutorialManager
 {
-    private const string CompleteOnGameModeChange = "completeOnGameModeChange";
-
     private void OnStepEnter(TutorialStepEnterEvent e)
     {
         if (TutorialController is not { } controller)
@@ -20,94 +18,19 @@ public sealed partial class TutorialManager
         }
 
         controller.SetLock(sequence, true);
-        Prepare(sequence, step);
+        Prepare(step.stepType);
+        if (MakeWatcher(step) is { } watcher)
+            Owner.Add(watcher).Configure(sequence, step.stepType, autoStart: false);
+        Ask(sequence, step);
     }
 
-    private void Prepare(TutorialSequenceID sequence, TutorialStep step)
+    /// <summary>Sets the scene.</summary>
+    private static void Prepare(TutorialStepType step)
     {
-        switch (step.stepType)
+        switch (step)
         {
-            case INTRO:
-                Watch(new TutorialComponentStory());
-                break;
-            case COMPLETE_TASK:
-                Listen<MergeTaskReadyEvent>();
-                EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(true));
-                break;
-            case COMPLETE_MISSION:
-                Listen<CoreOpenMissionPopupEvent>();
-                break;
-            case SHOP_OPEN:
-                Listen<PopupOpenShopEvent>();
-                break;
-            case CLAIM_MISSION_REWARDS:
-                Listen<CoreCompleteMissionEvent>();
-                break;
-            case CUTSCENE_COMPLETE:
-                Watch(new TutorialComponentCutscene { CutsceneName = step.Arg1 });
-                break;
-            case CLAIM_TASK_REWARD:
-                Watch(new TutorialComponentClaimTaskReward { Arg1 = step.Arg1 });
-                break;
-            case CLAIM_TETHER_REWARD:
-                EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));
-                break;
-            case MISSION_READY:
-                Listen<CoreMissionReadyEvent>();
-                CurrencyManager.Instance?.RefreshCurrency(CurrencyType.COMMON);
-                break;
-            case NEXT_MISSION_INTRO_COMPLETE:
-                Listen<CoreMissionIntroCompleteEvent>();
-                break;
-            case REWARD_POPUP_CLOSED:
-                Listen<PopupRewardPopupClosedEvent>();
-                break;
-            case MISSION_POPUP_CLOSED:
-                Listen<PopupMissionPopupClosedEvent>();
-                break;
-            case CHECK_MISSION_COMPLETED:
-                Watch(new TutorialComponentCheckIfMissionStarted { MissionId = step.Arg1 });
-                break;
-            case END_GAME_REACHED:
-                Listen<CoreSetEndOfContentReachedEvent>();
-                break;
-            case MERGE_OPEN:
-                Watch(new TutorialComponentGameMode { GameMode = GameMode.MERGE });
-                break;
-            case MERGE_ITEMS:
-                Watch(new TutorialComponentMergePointer());
-                break;
             case COLLECT_GIFTS:
                 EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MERGE));
-                Watch(new TutorialComponentGiftClaim());
-                break;
-            case PRODUCE_ITEMS:
-                Watch(new TutorialComponentProduceItems { TargetCount = ToNumber(step.Arg1), SpecifiedProducerID = step.Arg2 });
-                break;
-            case PRODUCER_AVAILABLE:
-                Watch(new TutorialComponentProducerAvailable());
-                break;
-            case TAP_ANYWHERE:
-                Watch(TapAnywhere(step));
-                break;
-            case TAP_GENERATOR_REMINDER:
-                Watch(new TutorialComponentGeneratorTapReminder { Arg1 = step.Arg1 });
-                break;
-            case TAP_CHEST:
-                Watch(new TutorialComponentTapChest { targetCount = ToNumber(step.Arg1), Arg1 = step.Arg1 });
-                break;
-            case MERGE_ITEMS_WITH_ID:
-                Watch(new TutorialComponentMergeItemsWithId { TargetItemID = step.Arg1, Arg2 = step.Arg2 });
-                break;
-            case MERGE_BOARD_HAS_SPACE:
-                Watch(new TutorialComponentBoardHasSpace { SpaceNeeded = ToNumber(step.Arg1, otherwise: 1) });
-                break;
-            case MAP_OPEN:
-                Watch(new TutorialComponentGameMode { GameMode = GameMode.MAP });
-                break;
-            case SELECT_POI:
-                if (step.Arg1 == TutorialComponentSelectTether.Kind)
-                    Watch(new TutorialComponentSelectTether());
                 break;
             case DEPLOY_TETHER:
                 if (PlayerMapAvatar.Instance is { } player)
@@ -115,87 +38,130 @@ public sealed partial class TutorialManager
                 EventManager.TriggerEvent(new LockCreatureInfoViewEvent(true));
                 EventManager.TriggerEvent(new MapFreezeEvent(false));
                 break;
-            case SKIP_TETHER:
+            case SKIP_TETHER or DRONE_OPEN:
                 EventManager.TriggerEvent(new LockCreatureInfoViewEvent(true));
                 break;
-            case SELECT_CREATURE:
-                Watch(new TutorialCreatureHighlightComponent());
-                break;
-            case CREATURE_UNLOCK_STARTED:
-                WaitForFirstCreature(sequence);
+            case CLAIM_TETHER_REWARD:
+                EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));
                 break;
             case CREATURE_UNLOCK_DRONE_BUTTON_PRESSED:
                 EventManager.TriggerEvent(new LockCreatureInfoViewEvent(true));
                 EventManager.TriggerEvent(new MapFreezeEvent(true));
                 break;
-            case CREATURE_ENABLED:
-                Listen<CreatureEnabledEvent>();
+            case CREATURE_RESEARCH:
+                FreeBars();
+                EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(true));
                 break;
-            case DRONE_OPEN:
-                EventManager.TriggerEvent(new LockCreatureInfoViewEvent(true));
-                Watch(new TutorialComponentGameMode { GameMode = GameMode.DRONE });
+            case OPEN_FIELD_GUIDE:
+                EventManager.TriggerEvent(new MapFreezeEvent(false));
                 break;
-            case CREATURE_UNLOCK_ENDED:
-                Listen<CreatureUnlockEndsEvent>();
+            case CREATURE_WELLNESS_STARTED:
+                GameStateManager.Instance?.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_SICK_CREATURES);
+                EventManager.TriggerEvent(new UnlockUpgradeEvent(UpgradeId.UNLOCK_SICK_CREATURES));
+                break;
+            case CREATURE_WELLNESS_FINISHED:
+                EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(true));
+                break;
+        }
+    }
+
+    /// <summary>What notices that the step is done; null when something else reports it.</summary>
+    private static TutorialComponent? MakeWatcher(TutorialStep step) => step.stepType switch
+    {
+        INTRO => new TutorialComponentStory(),
+        COMPLETE_TASK => Until<MergeTaskReadyEvent>(),
+        COMPLETE_MISSION => Until<CoreOpenMissionPopupEvent>(),
+        SHOP_OPEN => Until<PopupOpenShopEvent>(),
+        CLAIM_MISSION_REWARDS => Until<CoreCompleteMissionEvent>(),
+        CUTSCENE_COMPLETE => new TutorialComponentCutscene { CutsceneName = step.Arg1 },
+        CLAIM_TASK_REWARD => new TutorialComponentClaimTaskReward(),
+        MISSION_READY => Until<CoreMissionReadyEvent>(),
+        NEXT_MISSION_INTRO_COMPLETE => Until<CoreMissionIntroCompleteEvent>(),
+        REWARD_POPUP_CLOSED => Until<PopupRewardPopupClosedEvent>(),
+        MISSION_POPUP_CLOSED => Until<PopupMissionPopupClosedEvent>(),
+        CHECK_MISSION_COMPLETED => new TutorialComponentCheckIfMissionStarted { MissionId = step.Arg1 },
+        END_GAME_REACHED => Until<CoreSetEndOfContentReachedEvent>(),
+
+        MERGE_OPEN => new TutorialComponentGameMode { GameMode = GameMode.MERGE },
+        MERGE_ITEMS => new TutorialComponentMergePointer(),
+        COLLECT_GIFTS => new TutorialComponentGiftClaim(),
+        PRODUCE_ITEMS => new TutorialComponentProduceItems { TargetCount = ToNumber(step.Arg1), SpecifiedProducerID = step.Arg2 },
+        PRODUCER_AVAILABLE => new TutorialComponentProducerAvailable(),
+        TAP_ANYWHERE => TapAnywhere(step),
+        TAP_GENERATOR_REMINDER => new TutorialComponentGeneratorTapReminder(),
+        TAP_CHEST => new TutorialComponentTapChest { targetCount = ToNumber(step.Arg1) },
+        MERGE_ITEMS_WITH_ID => new TutorialComponentMergeItemsWithId { TargetItemID = step.Arg1 },
+        MERGE_BOARD_HAS_SPACE => new TutorialComponentBoardHasSpace { SpaceNeeded = ToNumber(step.Arg1, otherwise: 1) },
+        TAP_RESOURCE_ITEM => new TutorialComponentTapOnResourcesItem(),
+        ITEM_GIFTED => new TutorialComponentOnItemGifted { TargetItemID = step.Arg1 },
+        HAS_AMOUNT_OF_ITEM => new TutorialComponentPlayerHasItem { ItemID = step.Arg1, TargetCount = ToNumber(step.Arg2) },
+        COMPLETE_IF_HAS_AMOUNT_OF_ITEM => new TutorialComponentPlayerHasItemCompleteTutorialEarly { ItemID = step.Arg1, TargetCount = ToNumber(step.Arg2) },
+
+        MAP_OPEN => new TutorialComponentGameMode { GameMode = GameMode.MAP },
+        SELECT_POI when step.Arg1 == TutorialComponentSelectTether.Kind => new TutorialComponentSelectTether(),
+        SELECT_CREATURE => new TutorialCreatureHighlightComponent(),
+        CREATURE_UNLOCK_STARTED => Until<CreatureUnlockEvent>(),
+        CREATURE_UNLOCK_ENDED => Until<CreatureUnlockEndsEvent>(),
+        CREATURE_ENABLED => Until<CreatureEnabledEvent>(),
+        UPGRADE_LOCATION => new TutorialComponentUpgrade { ListeningID = UpgradeId.UNLOCK_LOCATIONS },
+
+        DRONE_OPEN => new TutorialComponentGameMode { GameMode = GameMode.DRONE },
+        CREATURE_RESEARCH => Until<StartScanningEvent>(),
+        CREATURE_RESEARCH_HIT_TARGET => Until<CreatureScanningTargetHitEvent>(),
+        CREATURE_RESEARCH_MOVED_JOYSTICK => Until<CreatureScanningJoystickMovedEvent>(),
+        CREATURE_RESEARCH_FINISHED_TARGET => Until<CreatureTargetScannedEvent>(),
+        CREATURE_RESEARCH_REWARD_ANIMATION_COMPLETE => Until<CreatureResearchRewardAnimationCompleteEvent>(),
+        CREATURE_LEVEL_UP => new TutorialComponentCreatureLevelUp(),
+        CREATURE_WELLNESS_STARTED => Until<CreatureWellnessStartHealingEvent>(),
+
+        OPEN_FIELD_GUIDE => Until<PopupOpenDexEvent>(),
+        OPEN_CREATURE_FILE => new TutorialComponentOpenCreatureEntry(),
+        CLAIM_CREATURE_LEVEL_REWARD => Until<PopupShowEvent>(),
+        CLOSE_FIELD_GUIDE => Until<DexClosedEvent>(),
+
+        LEADERBOARD_FINISHED_LOADING => Until<LeaderboardFinishedLoadingEvent>(),
+        LEADERBOARD_OPEN => Until<OpenLeaderboardEvent>(),
+        LEADERBOARD_CUTSCENE_COMPLETE => Until<LeaderboardCutsceneCompleteEvent>(),
+        _ => null,
+    };
+
+    /// <summary>It may have been done before anybody asked.</summary>
+    private static void Ask(TutorialSequenceID sequence, TutorialStep step)
+    {
+        switch (step.stepType)
+        {
+            case COMPLETE_TASK:
+                EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(true));
+                break;
+            case MISSION_READY:
+                CurrencyManager.Instance?.RefreshCurrency(CurrencyType.COMMON);
+                break;
+            case CREATURE_UNLOCK_STARTED when GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(CreatureType.BUBBLEBACK) == true:
+                EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(sequence));
                 break;
             case AWARD_GEMS:
                 AwardGems(sequence, step);
                 break;
-            case TAP_RESOURCE_ITEM:
-                Watch(new TutorialComponentTapOnResourcesItem());
-                break;
-            case UPGRADE_LOCATION:
-                Watch(new TutorialComponentUpgrade { ListeningID = UpgradeId.UNLOCK_LOCATIONS });
-                break;
-            case LEADERBOARD_FINISHED_LOADING:
-                Listen<LeaderboardFinishedLoadingEvent>();
-                break;
-            case LEADERBOARD_OPEN:
-                Listen<OpenLeaderboardEvent>();
-                break;
-            case LEADERBOARD_CUTSCENE_COMPLETE:
-                Listen<LeaderboardCutsceneCompleteEvent>();
-                break;
-            case ITEM_GIFTED:
-                Watch(new TutorialComponentOnItemGifted { TargetItemID = step.Arg1 });
-                break;
-            case HAS_AMOUNT_OF_ITEM:
-                Watch(new TutorialComponentPlayerHasItem { ItemID = step.Arg1, TargetCount = ToNumber(step.Arg2) });
-                break;
-            case COMPLETE_IF_HAS_AMOUNT_OF_ITEM:
-                Watch(new TutorialComponentPlayerHasItemCompleteTutorialEarly { ItemID = step.Arg1, TargetCount = ToNumber(step.Arg2) });
-                break;
-            default:
-                PrepareFlight(sequence, step);
-                break;
         }
-
-        void Watch(TutorialComponent component) => Owner.Add(component).Configure(sequence, step.stepType, autoStart: false);
-
-        void Listen<T>() where T : class, IEvent => Watch(new TutorialComponentEventListener { Arg1 = step.Arg1, Arg2 = step.Arg2 }.On<T>());
     }
+
+    private static TutorialComponentEventListener Until<T>() where T : class, IEvent => new TutorialComponentEventListener().On<T>();
 
     private static TutorialComponentEventListener TapAnywhere(TutorialStep step)
     {
         if (!float.TryParse(step.Arg1, NumberStyles.Float, CultureInfo.InvariantCulture, out var delay) && step.Arg1.Length > 0)
             Log.Warning($"Could not parse '{step.Arg1}' as a float. Setting delay to 0");
-        var listener = new TutorialComponentEventListener { Arg1 = step.Arg1, Arg2 = step.Arg2, TapDelay = delay };
-        return step.Arg2 == CompleteOnGameModeChange ? listener.On<CoreChangeGameModeEvent>() : listener;
-    }
-
-    /// <summary>Who knows it already, from before there was a tutorial, is past this lesson.</summary>
-    private void WaitForFirstCreature(TutorialSequenceID sequence)
-    {
-        if (GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(CreatureType.BUBBLEBACK) == true)
-            EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(sequence));
-        else
-            Owner.Add(new TutorialComponentEventListener().On<CreatureUnlockEvent>()).Configure(sequence, CREATURE_UNLOCK_STARTED, autoStart: false);
+        var listener = new TutorialComponentEventListener { TapDelay = delay };
+        return step.Arg2 == "completeOnGameModeChange" ? listener.On<CoreChangeGameModeEvent>() : listener;
     }
 
     private static void AwardGems(TutorialSequenceID sequence, TutorialStep step)
     {
-        var isSkipCost = step.Arg2 == "tetherSkipCost";
-        var amount = isSkipCost ? ConfigService.Read<int>(ConfigKey.Tether_TutorialSkipCost) : ToNumber(step.Arg1, otherwise: -1);
+        var amount = -1;
+        if (step.Arg2 == "tetherSkipCost")
+            amount = ConfigService.Read<int>(ConfigKey.Tether_TutorialSkipCost);
+        else if (int.TryParse(step.Arg1, NumberStyles.Integer, CultureInfo.InvariantCulture, out var written))
+            amount = written;
         if (amount < 0)
         {
             Log.Warning($"Invalid amount of gems ({step.Arg1}) given for {step.stepType}:{sequence}");
@@ -225,8 +191,7 @@ public sealed partial class TutorialManager
     {
         if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
             return number;
-        if (text.Length > 0 || otherwise == 1)
-            Log.Warning($"Could not parse Arg1 {text} as int. Setting as {otherwise}.");
+        Log.Warning($"Could not parse Arg1 {text} as int. Setting as {otherwise}.");
         return otherwise;
     }
 }

@@ -35,7 +35,9 @@ public sealed partial class TutorialManager : Component
         subscriptions.Add<TutorialStepEnterEvent>(OnStepEnter);
         subscriptions.Add<TutorialStepExitEvent>(OnStepExit);
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
-        FollowFlights();
+        // Who has brought a flight to its end has learned it, whatever was still to be shown on the way.
+        subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.CREATURE_RESEARCH));
+        subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.CREATURE_WELLNESS_STARTED));
     }
 
     protected override void OnDisabled() => subscriptions.End();
@@ -77,6 +79,14 @@ public sealed partial class TutorialManager : Component
             .Select(static sequence => new TutorialSequenceState(sequence.ID, completed: true, currentStep: 0, isLocked: false))];
         _ = state.Save();
         e.Callback?.Invoke();
+    }
+
+    /// <summary>Ends a sequence that has come as far as this step.</summary>
+    private void EndLesson(TutorialSequenceID id, TutorialStepType step)
+    {
+        if (TutorialModel?.TryFindIndexes(id, step, out var indexes) == true && TutorialController?.TutorialState?.TryGetSequence(id, out var progress) == true
+            && !progress.Completed && progress.CurrentStep >= indexes[0])
+            EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(id));
     }
 
     /// <summary>Some lessons are over as soon as the player goes elsewhere.</summary>

@@ -35,9 +35,10 @@ public sealed class TutorialPlaces : Component
 
         new(LEVEL_UP_SEQUENCE, WAIT_FOR_LEVEL_OR_OPEN_LEVEL_POPUP, "Top bar/Level", static () => new TutorialComponentLevelUp()),
         new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", Finger),
+        new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", static () => new TutorialEndStepOnClick()),
 
         new(SHOP_SEQUENCE, SHOP_OPEN, "Top bar/PREMIUM", Finger),
-        new(SHOP_SEQUENCE, CLAIM_DAILY_REWARD, "Shop", static () => new TutorialComponentBuyFromShop
+        new(SHOP_SEQUENCE, CLAIM_DAILY_REWARD, "Shop/Window", static () => new TutorialComponentBuyFromShop
         {
             needToBuyExactItem = true, itemToBuyId = new ShopID("crystals", "daily_crystals"), instructionOffset = new(0, -360, 0),
         }),
@@ -73,6 +74,7 @@ public sealed class TutorialPlaces : Component
 
         new(TETHER_SEQUENCE, SELECT_POI, "Merge/Map", Finger),
         new(TETHER_SEQUENCE, DEPLOY_TETHER, "Pop-up/Location", static () => new TutorialComponentHighlightTetherDeploy()),
+        new(TETHER_SEQUENCE, CLAIM_TETHER_REWARD, "Bottom bar/Tethers", Finger),
         new(TETHER_SEQUENCE, CLAIM_TETHER_REWARD, "Location/Skip", Finger),
         new(TETHER_SEQUENCE, CLAIM_TETHER_REWARD, "Location/Claim", Finger),
 

@@ -2,26 +2,44 @@ using Nimbara.Game.Tests.Drone;
 
 namespace Nimbara.Game.Tests.Tutorials;
 
-/// <summary>Does what the tutorial shows, and nothing that it does not.</summary>
+/// <summary>Does what the tutorial shows. Where it shows nothing, plays on as most would.</summary>
 internal sealed class Newcomer : IDisposable
 {
-    private static readonly string[] doors = ["Go Merge!", "Thank you", "Complete", "Claim", "Okay", "Skip", "Continue", "Back", "Close"];
+    private static readonly string[] doors = ["Go Merge!", "Thank you", "Complete", "Claim", "Okay", "Skip", "Continue", "Done"];
+    private static readonly string[] waysOut = ["Back", "Close"];
 
     private readonly Subscriptions subscriptions = new();
     private readonly List<string> steps = [];
+    private readonly HashSet<string> seen;
     private Action? shown;
     private double idleSince;
+    private double coveredSince;
+    private double wordsSince;
+    private int stepsRead;
+    private int turns;
 
-    public Newcomer(HeadlessOptions? options = null)
+    /// <param name="options">The machine that they play on.</param>
+    /// <param name="seen">The steps that they know from before.</param>
+    public Newcomer(HeadlessOptions? options = null, HashSet<string>? seen = null)
     {
+        this.seen = seen ?? [];
         Game = new GameHarness(options) { HasTutorial = true };
         Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Game.Start();
         subscriptions.Add<TutorialStepExitEvent>(e => steps.Add($"{e.SequenceID}:{e.TutorialStep.stepType}"));
-        subscriptions.Add<TutorialShowPointerEvent>(e => shown = () => Player.Tap(e.AsFinger ? Fingertip : Point(e.Position) + new Vector2(0, 60)));
+        subscriptions.Add<TutorialShowPointerEvent>(e => shown = () =>
+        {
+            if (e.AsFinger)
+                Player.Tap(Fingertip);
+            else if (e.Target.Exists())
+                Player.Tap(e.Target);
+            else
+                Player.Tap(Point(e.Position) + new Vector2(0, 60));
+        });
         subscriptions.Add<TutorialShowMergePointerEvent>(e => shown = () => Player.Drag(Point(e.StartPosition), Point(e.EndPosition), 0.3));
         subscriptions.Add<TutorialHidePointerEvent>(_ => shown = null);
         subscriptions.Add<TutorialHideMergePointerEvent>(_ => shown = null);
+        subscriptions.Add<RewardEvent>(e => Gifts += e.Context == "tutorial" && e.Rewards.Exists(static reward => reward.RewardType == RewardType.PREMIUM) ? 1 : 0);
         Game.BeginToPlay();
     }
 
@@ -32,7 +50,12 @@ internal sealed class Newcomer : IDisposable
     /// <summary>Those that were done, in order.</summary>
     public IReadOnlyList<string> Steps => steps;
 
+    /// <summary>How often the tutorial has given crystals.</summary>
+    public int Gifts { get; private set; }
+
     public static TutorialState Progress => GameStateManager.Instance!.TutorialState;
+
+    public static MergeGridController Board => Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
 
     private static StoryManager Story => Scenes.Get<StoryManager>()!;
 
@@ -47,6 +70,10 @@ internal sealed class Newcomer : IDisposable
             return Point(Vector3.Transform(new(hand.Rect.Left + hand.Rect.Width * 74 / 256, hand.Rect.Top - hand.Rect.Height * 40 / 256, 0), hand.WorldMatrix));
         }
     }
+
+    private static bool IsCovered => Scenes.Get<PopUpController>() is { IsShowing: true };
+
+    private static bool IsTalking => Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true };
 
     /// <summary>Plays on until it is so.</summary>
     public void Until(Func<bool> condition, double seconds = 120)
@@ -71,14 +98,34 @@ internal sealed class Newcomer : IDisposable
         }
     }
 
-    /// <summary>Finds so many of an item on the board, as far as there is room.</summary>
+    /// <summary>Whether any sequence has reached a step since the last time.</summary>
+    public bool ComesToNewStep() => Progress.Sequences.Where(static sequence => sequence.IsSequenceInProgress)
+        .Count(sequence => seen.Add($"{sequence.SequenceID}:{sequence.CurrentStep}")) > 0;
+
+    public void Go(GameMode mode)
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(mode));
+        Player.Pass(0.5);
+    }
+
+    /// <summary>Finds so many of an item on the board, as far as it can hold them. What is in the way goes.</summary>
     public void Put(string item, int count)
     {
-        var board = Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
-        Assert.True(board.Model.MergeTreeModelList.TryGetMergeItem(item, out var model));
-        for (; count > 0 && board.MergeGrid.GetEmptyTileNearGridCenter() is { } tile; count--)
+        Assert.True(Board.Model.MergeTreeModelList.TryGetMergeItem(item, out var model));
+        for (; count > 0 && MakeRoom(except: model.MergeTreeID) is { } tile; count--)
             tile.SetItem(model);
         EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+    }
+
+    /// <returns>An empty tile, if anything may go.</returns>
+    public static TileController? MakeRoom(string except = "")
+    {
+        if (Board.MergeGrid.GetEmptyTileNearGridCenter() is { } empty)
+            return empty;
+        var tile = Board.MergeGrid.Tiles.Cast<TileController>()
+            .FirstOrDefault(full => full is { IsDefault: true, Item: { IsBubble: false, Model.IsGenerator: false } } && full.Item.Model!.MergeTreeID != except);
+        tile?.Item.Clear(resetStartPosition: true);
+        return tile;
     }
 
     public void Dispose()
@@ -93,14 +140,19 @@ internal sealed class Newcomer : IDisposable
 
     private void Act()
     {
-        if (idleSince == 0 || Player.Sees("Skip") || View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene || Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+        if (!IsCovered)
+            coveredSince = Clock.RealTime;
+        // New words, or time to look at the old ones again.
+        if (!View.Instruction.IsActiveInScene || stepsRead != steps.Count || Clock.RealTime - wordsSince > 15)
+            (wordsSince, stepsRead) = (Clock.RealTime, steps.Count);
+        if (idleSince == 0 || IsCovered || IsTalking || Player.Sees("Skip") || View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene)
             idleSince = Clock.RealTime;
         if (Player.Sees("Your phone"))
         {
             // A notification was in the way.
             Player.Tap("Done");
         }
-        else if (Player.Sees("Skip") && Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true })
+        else if (IsTalking && !IsCovered && Player.Sees("Skip"))
         {
             Game.SkipConversation();
         }
@@ -116,11 +168,11 @@ internal sealed class Newcomer : IDisposable
         {
             act();
         }
-        else if (Scenes.Get<CreatureHighlight>() is { MainPanel: { IsActiveInScene: true } ring } && Scenes.Get<PopUpController>() is { IsShowing: false })
+        else if (Scenes.Get<CreatureHighlight>() is { MainPanel: { IsActiveInScene: true } ring } && !IsCovered)
         {
             Player.Tap(ring);
         }
-        else if (View.Instruction.IsActiveInScene)
+        else if (View.Instruction.IsActiveInScene && Clock.RealTime - wordsSince < 4)
         {
             // Read, and on it goes.
             Player.Tap(View.Instruction);
@@ -130,9 +182,10 @@ internal sealed class Newcomer : IDisposable
             // Somebody is about to speak.
             return;
         }
-        else if (Scenes.Get<PopUpController>() is { IsShowing: true })
+        else if (IsCovered)
         {
-            if (Array.Find(doors, door => Player.Find(door)?.GetInParents<PopupDisplay>() is not null) is { } door)
+            // Something in it may be about to be pointed out.
+            if ((FindDoor(doors) ?? (Clock.RealTime - coveredSince > 3 ? FindDoor(waysOut) : null)) is { } door)
                 Player.Tap(door);
         }
         else if (Player.Sees("Say hello"))
@@ -153,24 +206,33 @@ internal sealed class Newcomer : IDisposable
         {
             EventManager.TriggerEvent(new CoreOpenMissionPopupEvent());
         }
-        else if (Scenes.Get<MergeGridView>() is not null)
+        else if (Scenes.Get<MergeGridView>() is null)
+        {
+            Go(GameMode.MERGE);
+        }
+        else if (++turns % 40 == 0)
+        {
+            // Time to look outside.
+            Go(GameMode.MAP);
+        }
+        else
         {
             Work();
         }
-        else if (Player.Sees("Merge"))
-        {
-            Player.Tap("Merge");
-        }
     }
 
+    /// <summary>A button of the pop-up on top.</summary>
+    private Element? FindDoor(string[] names) => names.Select(Player.Find)
+        .FirstOrDefault(static door => door?.GetInParents<PopupDisplay>() is { } popUp
+            && Canvas.HitAll(Canvas.PlaceOnScreen(door).Center).FirstOrDefault()?.GetInParents<PopupDisplay>() == popUp);
+
     /// <summary>Does one thing on the board, for which the office pays well.</summary>
-    private void Work()
+    private static void Work()
     {
-        var board = Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0];
         var tasks = Scenes.Get<MergeTaskManager>()!;
-        CurrencyManager.Instance!.AddCurrency(CurrencyType.COMMON, 5);
+        CurrencyManager.Instance!.AddCurrency(CurrencyType.COMMON, 40);
         tasks.ClaimAnyCompletedTask(out var isClaimed);
-        if (!isClaimed && !board.MergePairOfMatchingItems([.. tasks.ActiveTasks.SelectMany(task => task.RequiredItems)]))
-            board.GenerateItemFromRandomGenerator(includeTempGens: true, allowFullBoardPopUp: true);
+        if (!isClaimed && !Board.MergePairOfMatchingItems([.. tasks.ActiveTasks.SelectMany(task => task.RequiredItems)]))
+            Board.GenerateItemFromRandomGenerator(includeTempGens: true, allowFullBoardPopUp: true);
     }
 }

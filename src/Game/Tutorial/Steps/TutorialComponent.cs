@@ -11,7 +11,6 @@ namespace Nimbara.Tutorial;
 public abstract class TutorialComponent : Component
 {
     private readonly Subscriptions protocol = new();
-    private bool hasBegun;
 
     public TutorialSequenceID SequenceID { get; set; }
 
@@ -22,8 +21,14 @@ public abstract class TutorialComponent : Component
 
     public bool HasEnteredStep { get; private set; }
 
+    /// <summary>What was authored, as soon as it is entered.</summary>
+    protected TutorialStep? Step { get; private set; }
+
     /// <summary>The controller knows it.</summary>
     public bool IsRegistered { get; internal set; }
+
+    /// <summary>It is at work: its step is entered, and the player is where that takes place.</summary>
+    protected bool HasBegun { get; private set; }
 
     /// <summary>What it hears until the step is left.</summary>
     protected Subscriptions Listening { get; } = new();
@@ -41,20 +46,14 @@ public abstract class TutorialComponent : Component
     }
 
     /// <summary>The controller's answer to a registration.</summary>
-    public virtual void Register(bool isCompleted, bool isCurrentStep)
+    /// <param name="isCompleted">Its step can not come any more.</param>
+    /// <param name="current">Its step, when that has come.</param>
+    public virtual void Register(bool isCompleted, TutorialStep? current)
     {
         if (isCompleted)
             Destroy();
-        else if (isCurrentStep && !HasEnteredStep)
-            Enter();
-    }
-
-    /// <summary>Reports that the step is done.</summary>
-    public virtual void Complete(bool destroy)
-    {
-        Report();
-        if (destroy)
-            Destroy();
+        else if (current is not null && !HasEnteredStep)
+            Enter(current);
     }
 
     /// <summary>Once for each time that the step is entered.</summary>
@@ -68,12 +67,11 @@ public abstract class TutorialComponent : Component
 
     protected override void OnCreated()
     {
-        protocol.Add<TutorialInitializedEvent>(_ => EventManager.TriggerEvent(new TutorialComponentRegisterEvent(this)));
         protocol.Add<TutorialStepEnterEvent>(e =>
         {
             // Somebody who heard of it earlier may have ended it by now.
             if (IsMeant(e.SequenceID, e.TutorialStep) && GameStateManager.Instance?.TutorialState.IsTutorialStepInProgress(SequenceID, StepType) != false)
-                Enter();
+                Enter(e.TutorialStep);
         });
         protocol.Add<TutorialStepExitEvent>(e =>
         {
@@ -93,7 +91,7 @@ public abstract class TutorialComponent : Component
     protected override void OnStarted()
     {
         if (AutoStart && !HasEnteredStep && GameStateManager.Instance?.TutorialState.IsCompleted(SequenceID) != true)
-            Enter();
+            Enter(Step);
     }
 
     protected override void OnDestroyed()
@@ -106,22 +104,26 @@ public abstract class TutorialComponent : Component
     /// <summary>Begins what had to wait, see <see cref="CanBegin"/>.</summary>
     protected void BeginIfEntered()
     {
-        if (HasEnteredStep && !hasBegun)
-            Enter();
+        if (HasEnteredStep && !HasBegun)
+            Enter(Step);
     }
 
     /// <summary>The player has gone elsewhere: it begins anew when they are back.</summary>
     protected void Suspend()
     {
-        if (!hasBegun)
+        if (!HasBegun)
             return;
-        hasBegun = false;
+        HasBegun = false;
         StopRoutines();
         Listening.End();
         ExitTutorialStep();
     }
 
-    protected void Report(string arg1 = "", string arg2 = "") =>
+    /// <summary>Reports that the step is done.</summary>
+    protected void Complete() => Report(Step?.Arg1 ?? "", Step?.Arg2 ?? "");
+
+    /// <summary>Reports what has happened. The step is done if it waits for that.</summary>
+    protected void Report(string arg1, string arg2 = "") =>
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(SequenceID, StepType, arg1, arg2));
 
     /// <param name="offset">From its middle.</param>
@@ -153,14 +155,14 @@ public abstract class TutorialComponent : Component
 
     private bool IsMeant(TutorialSequenceID sequence, TutorialStep step) => sequence == SequenceID && step.stepType == StepType && this.Exists();
 
-    private void Enter()
+    private void Enter(TutorialStep? step)
     {
-        HasEnteredStep = true;
+        (Step, HasEnteredStep) = (step, true);
         if (!CanBegin)
             return;
-        if (!hasBegun)
+        if (!HasBegun)
         {
-            hasBegun = true;
+            HasBegun = true;
             BeginTutorialStep();
         }
 
@@ -176,9 +178,9 @@ public abstract class TutorialComponent : Component
         HasEnteredStep = false;
         StopRoutines();
         Listening.End();
-        if (hasBegun)
+        if (HasBegun)
             ExitTutorialStep();
-        hasBegun = false;
+        HasBegun = false;
         if (!OutlivesStep)
             Destroy();
     }

@@ -20,6 +20,6 @@ public sealed class TutorialEndStepOnClick : TutorialComponent
     {
         if (ensureAllItemsAreMoveableAfter)
             EventManager.TriggerEvent(new MergeGridSetAllItemsInteractable(true));
-        Complete(destroy: true);
+        Complete();
     }
 }

@@ -6,14 +6,15 @@ internal sealed class Sign(Element element)
     private Vector3 offset;
     private Element? target;
     private GameMode? place;
-    private bool isWanted;
+
+    public bool IsWanted { get; private set; }
 
     /// <param name="target">Without one it is seen everywhere.</param>
     /// <param name="follows">Keeps its distance from it.</param>
     /// <param name="place">Where the player has to be.</param>
     public void Show(Element? target, bool follows = false, GameMode? place = null)
     {
-        (isWanted, this.target, this.place, Follows) = (true, target, place, follows && target is not null);
+        (IsWanted, this.target, this.place, Follows) = (true, target, place, follows && target is not null);
         if (Follows)
             offset = element.Position - target!.Position;
         element.Active = true;
@@ -21,14 +22,13 @@ internal sealed class Sign(Element element)
 
     public bool Follows { get; set; }
 
-    public void Hide() => isWanted = element.Active = false;
+    public void Hide() => IsWanted = element.Active = false;
 
-    /// <param name="isPopupOpen">Covers all that lies below the pop-ups.</param>
+    /// <param name="view">Tells what can be seen.</param>
     /// <param name="mode">Where the player is.</param>
-    /// <param name="isCovered">Somebody talks, and nothing is seen.</param>
-    public void Update(bool isPopupOpen, GameMode mode, bool isCovered)
+    public void Update(TutorialView view, GameMode mode)
     {
-        if (!isWanted)
+        if (!IsWanted)
             return;
         if (target is not null && !target.Exists())
         {
@@ -36,8 +36,7 @@ internal sealed class Sign(Element element)
             return;
         }
 
-        element.Active = !isCovered && (place is null || place == mode) && (target is null ? !isPopupOpen
-            : target.IsActiveInScene && (!isPopupOpen || target.GetInParents<Canvas>() is { Order: >= Layers.PopUps }));
+        element.Active = view.CanSee(target) && (place is null || place == mode);
         if (Follows && element.Active)
             element.Position = target!.Position + offset;
     }

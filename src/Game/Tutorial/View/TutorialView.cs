@@ -22,8 +22,13 @@ public sealed class TutorialView : View
     private NimbaraMessenger? messenger;
     private PopUpController? popUps;
     private GameModeManager? gameMode;
+    private bool isTalking;
+    private bool wasCovered;
 
     public event Action? OnViewReady;
+
+    /// <summary>No pop-up and no conversation lies over the game any more.</summary>
+    public event Action? Uncovered;
 
     public required Element TopInstructionPositionTransform { get; init; }
 
@@ -53,6 +58,12 @@ public sealed class TutorialView : View
     public float maskFadeInTime { get; init; } = 0.25f;
 
     public CharacterModelList CharacterModelList { get; set; } = new();
+
+    /// <summary>Something stands in the box, although a pop-up may cover it.</summary>
+    public bool IsSpeaking => words.IsWanted;
+
+    /// <summary>Whose words they are; NONE for those of somebody else.</summary>
+    public TutorialSequenceID SpokenSequence { get => IsSpeaking ? field : TutorialSequenceID.NONE; set; }
 
     /// <summary>Somebody has looked at the darkening for so long that the next press ends it.</summary>
     public bool LetsThrough { get; set; }
@@ -151,6 +162,7 @@ public sealed class TutorialView : View
         var (half, height) = (Instruction.Height / 2, Element.Height);
         var y = position == default ? height / 2 : Math.Clamp(position.Y, half + 60, height - half - 170);
         Instruction.Position = Instruction.Position with { Y = y };
+        SpokenSequence = TutorialSequenceID.NONE;
         words.Show(target, place: place);
     }
 
@@ -186,6 +198,11 @@ public sealed class TutorialView : View
         words.Hide();
     }
 
+    /// <summary>Whether neither a pop-up nor a conversation covers it.</summary>
+    /// <param name="target">Null for the game itself.</param>
+    public bool CanSee(Element? target) => !isTalking && (target is null ? !IsPopUpOpen
+        : target.IsActiveInScene && (!IsPopUpOpen || target.GetInParents<Canvas>() is { Order: >= Layers.PopUps }));
+
     protected override void OnCreated()
     {
         (darkness, finger, arrow, words) = (new Sign(Darkness), new Sign(Finger), new Sign(Arrow), new Sign(Instruction));
@@ -201,13 +218,18 @@ public sealed class TutorialView : View
 
     protected override void OnLateUpdate()
     {
-        var isCovered = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
-        var (isPopupOpen, mode) = (popUps is { IsShowing: true }, gameMode?.CurrentGameMode ?? default);
+        isTalking = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
         foreach (var sign in (ReadOnlySpan<Sign>)[darkness, finger, arrow, words])
-            sign.Update(isPopupOpen, mode, isCovered);
+            sign.Update(this, gameMode?.CurrentGameMode ?? default);
+        var isCovered = isTalking || IsPopUpOpen;
+        if (wasCovered && !isCovered)
+            Uncovered?.Invoke();
+        wasCovered = isCovered;
         if (transformToFollow.Exists())
             InverseMask.Show(transformToFollow, InverseMask.Form, followOffset, followingScaleMultiplier);
     }
+
+    private bool IsPopUpOpen => popUps is { IsShowing: true };
 
     private void StopFinger()
     {

@@ -17,7 +17,7 @@ public sealed class TutorialComponentBoardHasSpace : TutorialBoardComponent
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {
             if (e.MergeGrid.GetEmptyTilesCount() >= Math.Max(SpaceNeeded, giftQueueSize))
-                Report(SpaceNeeded.ToString(CultureInfo.InvariantCulture));
+                Complete();
         });
         RefreshBoard();
     }

@@ -11,6 +11,6 @@ public sealed class TutorialComponentBubbleSpawned : TutorialComponent
     {
         Grant(bubbleUnlockRewardType, e.ItemController.Model?.BubbleCost ?? 0);
         e.ItemController.KeepBubble(patience);
-        Complete(destroy: true);
+        Complete();
     });
 }

@@ -18,6 +18,6 @@ public sealed class TutorialComponentCanMakeLevelProducer : TutorialBoardCompone
     {
         yield return Wait.Seconds(0.4);
         if (FindProducersFor(goalLevel) is not null)
-            Complete(destroy: true);
+            Complete();
     }
 }

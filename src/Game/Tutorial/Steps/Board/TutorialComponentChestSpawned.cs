@@ -8,7 +8,7 @@ public sealed class TutorialComponentChestSpawned : TutorialBoardComponent
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {
             if (ItemsOn(e.MergeGrid).Exists(IsChest))
-                Complete(destroy: true);
+                Complete();
         });
         RefreshBoard();
     }

@@ -7,37 +7,45 @@ public sealed class TutorialComponentClaimTaskReward : TutorialBoardComponent
 {
     private const float instructionDepth = 2.2f;
 
-    /// <summary>"onlyFinger" neither darkens nor speaks.</summary>
-    public string Arg1 { get; init; } = "";
+    private MergeTaskController? shown;
 
-    private bool OnlyPoints => Arg1 == "onlyFinger";
-
-    public override void Complete(bool destroy)
-    {
-        Report(Arg1);
-        if (destroy)
-            Destroy();
-    }
+    /// <summary>The step may ask neither to darken nor to speak.</summary>
+    private bool OnlyPoints => Step?.Arg1 == "onlyFinger";
 
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeTaskReadyEvent>(_ => Run(Look()));
-        Listening.Add<MergeTaskCompleteEvent>(_ => Complete(destroy: true));
+        // What it asks for may have gone into something else.
+        Listening.Add<MergeGridUpdatedEvent>(_ => Run(Look()));
+        Listening.Add<MergeTaskCompleteEvent>(_ => Complete());
     }
 
-    protected override void EnterTutorialStep() => Run(Look());
+    protected override void EnterTutorialStep()
+    {
+        shown = null;
+        Run(Look());
+    }
 
     protected override void ExitTutorialStep()
     {
         RemoveDarkening();
         EventManager.TriggerEvent(new TutorialHidePointerEvent(OnlyPoints));
+        EventManager.TriggerEvent(new TutorialHideInstructionEvent());
     }
 
     private IEnumerator Look()
     {
         yield return Wait.EndOfFrame;
-        if (Scenes.Get<MergeTaskManager>()?.ActiveTasks.FirstOrDefault(static task => task.CanBeCompleted()) is not { } ready)
+        var ready = Scenes.Get<MergeTaskManager>()?.ActiveTasks.FirstOrDefault(static task => task.CanBeCompleted());
+        if (ready == shown)
             yield break;
+        shown = ready;
+        if (ready is null)
+        {
+            ExitTutorialStep();
+            yield break;
+        }
+
         if (!ready.View.Exists())
         {
             Log.Warning($"{TutorialController.LOG_TAG} task view missing, unable to visualize tutorial step {SequenceID}:{StepType}");

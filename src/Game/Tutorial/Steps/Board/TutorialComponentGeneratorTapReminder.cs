@@ -5,13 +5,11 @@ namespace Nimbara.Tutorial;
 /// <summary>Points at a producer whenever the player hesitates and there is nothing to merge, until an order is ready.</summary>
 public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardComponent
 {
+    /// <summary>An argument of the step: moving the producer is enough to show that the player knows it.</summary>
     private const string CompleteOnDragOrSwap = "completeOnDragOrSwap";
 
     private ItemView? hooked;
     private Routine? pointing;
-
-    /// <summary>May say that moving the producer is enough to show that the player knows it.</summary>
-    public string Arg1 { get; init; } = "";
 
     protected override void BeginTutorialStep()
     {
@@ -22,10 +20,10 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
                 ResetView();
         });
         Listening.Add<MergeViewDisabledEvent>(_ => ResetView());
-        Listening.Add<MergeTaskReadyEvent>(_ => Report(Arg1));
+        Listening.Add<MergeTaskReadyEvent>(_ => Complete());
         // It may have been ready before.
         if (Scenes.Get<MergeTaskManager>()?.ActiveTasks.Any(static task => task.CanBeCompleted()) == true)
-            Report(Arg1);
+            Complete();
     }
 
     protected override void ExitTutorialStep()
@@ -44,7 +42,7 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
             return;
         }
 
-        if (Arg1 == CompleteOnDragOrSwap && hooked is null)
+        if (Step?.Arg1 == CompleteOnDragOrSwap && hooked is null)
         {
             hooked = view;
             view.OnDragStart += OnMoved;

@@ -31,7 +31,7 @@ public sealed class TutorialComponentItemNeeded(Predicate<ItemController> isMean
 
             if (ItemsOnBoard().FindLast(isMeant) is not { } item)
             {
-                Complete(destroy: true);
+                Complete();
                 yield break;
             }
 

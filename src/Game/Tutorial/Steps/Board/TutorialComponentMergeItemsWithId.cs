@@ -15,22 +15,12 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
     /// <summary>Such as "gauge_2".</summary>
     public string TargetItemID { get; init; } = "";
 
-    /// <summary>May ask to say the step's words.</summary>
-    public string Arg2 { get; init; } = "";
-
-    public override void Complete(bool destroy)
-    {
-        Report(TargetItemID, Arg2);
-        if (destroy)
-            Destroy();
-    }
-
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeItemSpawnEvent>(e =>
         {
             if (itemA is not null && e.Item.Model is { } made && IsBetter(made, exactly: true))
-                Complete(destroy: true);
+                Complete();
         });
         Listening.Add<MergeGridUpdatedEvent>(e => Look(e.MergeGrid));
     }
@@ -61,7 +51,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
             hasCheckedIfAlreadyHaveItem = true;
             if (ItemsOn(board).Exists(item => !item.IsBubble && IsBetter(item.Model!, exactly: false)))
             {
-                Complete(destroy: true);
+                Complete();
                 return;
             }
         }
@@ -84,7 +74,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
     {
         // It may still be on its way to its tile.
         yield return Wait.Seconds(0.4);
-        if (Arg2 == "showInstruction")
+        if (Step?.Arg2 == "showInstruction")
             Say(Above(from, instructionHeight), from.Element);
         Darken(from);
         ShowDrag(from, to.Element);

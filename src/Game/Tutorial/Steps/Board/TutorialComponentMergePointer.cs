@@ -13,13 +13,13 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
     {
         Listening.Add<MergeGridMatchFoundEvent>(OnMatchFound);
         // Somebody was faster.
-        Listening.Add<MergeGridMatchNotFoundEvent>(_ => Complete(destroy: true));
+        Listening.Add<MergeGridMatchNotFoundEvent>(_ => Complete());
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {
             if (e.NewItem is null)
                 return;
             SaveBoard();
-            Complete(destroy: true);
+            Complete();
         });
     }
 

@@ -18,7 +18,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
         Listening.Add<MergeItemSpawnEvent>(e =>
         {
             if (e.Item.Model is { IsProducer: true } made && made.Level == goalLevel)
-                Complete(destroy: true);
+                Complete();
         });
         Listening.Add<MergeGridUpdatedEvent>(e => Look());
     }
@@ -45,7 +45,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
         if (itemA?.View is not { } from || itemB?.View is not { } to)
         {
             // One of them was sold or put away.
-            Complete(destroy: true);
+            Complete();
             return;
         }
 

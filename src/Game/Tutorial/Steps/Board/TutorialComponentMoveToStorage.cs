@@ -14,7 +14,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
     protected override void BeginTutorialStep()
     {
         storageButton = Owner.Get<Button>();
-        Listening.Add<ItemMovedToStorageEvent>(_ => Complete(destroy: true));
+        Listening.Add<ItemMovedToStorageEvent>(_ => Complete());
     }
 
     protected override void EnterTutorialStep() => Run(PointOut());
@@ -35,7 +35,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
         itemToMove = ItemsOnBoard().Where(static item => item is { IsBubble: false, Model.IsGenerator: false }).MinBy(static item => item.Model!.Level)?.View;
         if (itemToMove is null || Scenes.Get<ItemStorageManager>() is { IsStorageFull: true })
         {
-            Complete(destroy: true);
+            Complete();
             yield break;
         }
 

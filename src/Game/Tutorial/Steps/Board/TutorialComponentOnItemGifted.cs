@@ -5,19 +5,12 @@ public sealed class TutorialComponentOnItemGifted : TutorialComponent
 {
     public string TargetItemID { get; init; } = "";
 
-    public override void Complete(bool destroy)
-    {
-        Report(TargetItemID);
-        if (destroy)
-            Destroy();
-    }
-
     protected override void BeginTutorialStep()
     {
         Listening.Add<AddGiftEvent>(e =>
         {
             if (e.GiftItemModel?.ItemID == TargetItemID)
-                Complete(destroy: true);
+                Complete();
         });
         Listening.Add<CoreChangeGameModeEvent>(e =>
         {
@@ -30,6 +23,6 @@ public sealed class TutorialComponentOnItemGifted : TutorialComponent
     private void Ask() => EventManager.TriggerEvent(new HasGiftEvent(TargetItemID, isThere =>
     {
         if (isThere)
-            Complete(destroy: true);
+            Complete();
     }));
 }

@@ -11,14 +11,7 @@ public class TutorialComponentPlayerHasItem : TutorialBoardComponent
 
     public int TargetCount { get; init; }
 
-    public override void Complete(bool destroy)
-    {
-        Report(ItemID, TargetCount.ToString(CultureInfo.InvariantCulture));
-        if (destroy)
-            Destroy();
-    }
-
-    protected virtual void PlayerHasEnough() => Complete(destroy: false);
+    protected virtual void PlayerHasEnough() => Complete();
 
     protected virtual void PlayerDoesNotHaveEnough() { }
 

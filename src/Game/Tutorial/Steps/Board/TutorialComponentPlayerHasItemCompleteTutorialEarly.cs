@@ -5,5 +5,5 @@ public sealed class TutorialComponentPlayerHasItemCompleteTutorialEarly : Tutori
 {
     protected override void PlayerHasEnough() => EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(SequenceID));
 
-    protected override void PlayerDoesNotHaveEnough() => Complete(destroy: false);
+    protected override void PlayerDoesNotHaveEnough() => Complete();
 }

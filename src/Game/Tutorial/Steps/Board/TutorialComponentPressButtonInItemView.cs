@@ -34,7 +34,7 @@ public sealed class TutorialComponentPressButtonInItemView : TutorialPresentatio
 
     private void OnClicked()
     {
-        Complete(destroy: true);
+        Complete();
         if (ensureAllItemsInteractableAfterComplete)
             EventManager.TriggerEvent(new MergeGridSetAllItemsInteractable(true));
     }

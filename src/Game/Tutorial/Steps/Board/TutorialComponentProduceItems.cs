@@ -18,13 +18,6 @@ public sealed class TutorialComponentProduceItems : TutorialBoardComponent
 
     private int RoomNeeded => Math.Max(1, TargetCount - 1);
 
-    public override void Complete(bool destroy)
-    {
-        Report(itemsGenerated.ToString(CultureInfo.InvariantCulture), SpecifiedProducerID);
-        if (destroy)
-            Destroy();
-    }
-
     protected override void BeginTutorialStep()
     {
         EventManager.TriggerEvent(new MergeSetProducersCanRunOutEvent(false));
@@ -61,7 +54,7 @@ public sealed class TutorialComponentProduceItems : TutorialBoardComponent
             SaveBoard();
             if (itemsGenerated >= TargetCount)
             {
-                Complete(destroy: false);
+                Complete();
                 return;
             }
 

@@ -8,7 +8,7 @@ public sealed class TutorialComponentProducerAvailable : TutorialBoardComponent
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {
             if (ItemsOn(e.MergeGrid).Exists(static item => item.Model!.IsGenerator))
-                Complete(destroy: true);
+                Complete();
         });
         RefreshBoard();
     }

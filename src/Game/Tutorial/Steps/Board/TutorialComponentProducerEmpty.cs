@@ -8,6 +8,6 @@ public sealed class TutorialComponentProducerEmpty : TutorialComponent
     protected override void BeginTutorialStep() => Listening.Add<MergeGridProducerEmptyEvent>(e =>
     {
         Grant(generatorSpeedUpRewardType, MergeGridController.GetSpeedUpPrice(e.ItemController));
-        Complete(destroy: true);
+        Complete();
     });
 }

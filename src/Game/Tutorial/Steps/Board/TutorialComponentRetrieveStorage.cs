@@ -16,7 +16,7 @@ public sealed class TutorialComponentRetrieveStorage : TutorialComponent
 
     protected override void BeginTutorialStep()
     {
-        Listening.Add<ItemStorageTapEvent>(_ => Complete(destroy: false));
+        Listening.Add<ItemStorageTapEvent>(_ => Complete());
         Listening.Add<ItemStorageShownEvent>(_ => Run(PointOut()));
     }
 

@@ -7,7 +7,7 @@ public sealed class TutorialComponentStorageClosed : TutorialComponent
 
     public Button? mapButton { get; init; }
 
-    protected override void BeginTutorialStep() => Listening.Add<ItemStorageHiddenEvent>(_ => Complete(destroy: true));
+    protected override void BeginTutorialStep() => Listening.Add<ItemStorageHiddenEvent>(_ => Complete());
 
     protected override void EnterTutorialStep()
     {

@@ -12,9 +12,6 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
 
     public int targetCount { get; init; }
 
-    /// <summary>What the step expects to hear.</summary>
-    public string Arg1 { get; init; } = "";
-
     protected override void BeginTutorialStep() => Listening.Add<MergeGridUpdatedEvent>(OnBoardUpdated);
 
     protected override void EnterTutorialStep()
@@ -37,7 +34,7 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
             SaveBoard();
             if (itemsGenerated >= targetCount)
             {
-                Report(itemsGenerated.ToString(CultureInfo.InvariantCulture));
+                Complete();
                 return;
             }
         }
@@ -49,7 +46,7 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
         if (chest?.View is not { } view)
         {
             // It ran dry early, or is gone.
-            Report(Arg1);
+            Complete();
             return;
         }
 

@@ -18,14 +18,14 @@ public abstract class TutorialItemSelection : TutorialBoardComponent
     protected abstract bool IsMeant(ItemController item);
 
     /// <summary>There is none.</summary>
-    protected virtual void OnNothingFound() => Complete(destroy: true);
+    protected virtual void OnNothingFound() => Complete();
 
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeItemSelectedEvent>(e =>
         {
             if (e.Item is not null && e.Item == ActiveItem)
-                Complete(destroy: true);
+                Complete();
         });
         Listening.Add<MergeGridUpdatedEvent>(e => Look(e.MergeGrid));
     }

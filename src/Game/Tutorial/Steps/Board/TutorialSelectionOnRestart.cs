@@ -3,10 +3,10 @@ namespace Nimbara.Tutorial;
 /// <summary>Selects again what a step is about that had begun before the board was shown.</summary>
 public abstract class TutorialSelectionOnRestart : TutorialComponent
 {
-    public override void Register(bool isCompleted, bool isCurrentStep)
+    public override void Register(bool isCompleted, TutorialStep? current)
     {
         var hasBegunBefore = HasEnteredStep;
-        base.Register(isCompleted, isCurrentStep);
+        base.Register(isCompleted, current);
         if (isCompleted || !hasBegunBefore)
             return;
         Listening.Add<MergeGridUpdatedEvent>(e =>

@@ -12,6 +12,6 @@ public sealed class TutorialComponentLevelToClaim : TutorialComponent
         do
             yield return Wait.Seconds(1);
         while (Scenes.Get<DexView>() is not { } guide || guide.GetEntryViews().Exists(static view => view.DexEntryData is { HasLevelUpToClaim: true }));
-        Complete(destroy: true);
+        Complete();
     }
 }

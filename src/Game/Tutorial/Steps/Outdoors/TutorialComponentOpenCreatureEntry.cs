@@ -30,7 +30,7 @@ public sealed class TutorialComponentOpenCreatureEntry : TutorialComponent
         if (dexView is null)
         {
             Log.Info($"{TutorialController.LOG_TAG} Couldn't find dex view. Exit tutorial.");
-            Complete(destroy: true);
+            Complete();
             yield break;
         }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Nimbara.Tutorial;
 
 /// <summary>Makes the player choose a giant that is ill, but will be well with a single pair of boots.</summary>
@@ -17,6 +19,13 @@ public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelect
     protected override void OnArrived(CreatureController creature)
     {
         EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(false));
+        Run(FallSick(creature));
+    }
+
+    private IEnumerator FallSick(CreatureController creature)
+    {
+        // It has yet to be read how it felt earlier today.
+        yield return null;
         var config = GameParameters.Current.CreatureWellnessConfig;
         var level = Math.Min(DESIRED_HEALTH_LEVEL_FOR_TUTORIAL, config.Levels.Count);
         var needed = config.GetHealthConfigForLevel(level)?.WelliesNeededLow ?? 0;

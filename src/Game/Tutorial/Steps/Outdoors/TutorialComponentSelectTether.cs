@@ -23,7 +23,7 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
         EventManager.TriggerEvent(new MoveCameraRigEvent(pin.Position, isAnimated: true, duration: 0.2f, () =>
         {
             EventManager.TriggerEvent(new CoreHideUIEvent(false));
-            if (!HasEnteredStep)
+            if (!HasBegun)
                 return;
             mark = Owner.AddChild(new WorldMark(pin, Maps.Pin.HeadHeight));
             Say(default, mark.Place);

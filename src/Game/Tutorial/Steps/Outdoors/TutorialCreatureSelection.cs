@@ -21,7 +21,7 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
         Listening.Add<MapCreatureSelectedEvent>(e =>
         {
             if (e.Creature == Creature)
-                Complete(destroy: true);
+                Complete();
         });
         Listening.Add<SpawnCreatureAIAfterUnlockEvent>(e =>
         {

@@ -17,6 +17,6 @@ public sealed class TutorialComponentClosePopupAndSwitchGameMode : TutorialCompo
             EventManager.TriggerEvent(new PopupCloseEvent());
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(gameModeToSwitchTo));
         yield return Wait.Seconds(secondsToWaitUntilCompleting);
-        Report();
+        Complete();
     }
 }

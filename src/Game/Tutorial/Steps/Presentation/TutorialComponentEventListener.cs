@@ -6,34 +6,24 @@ namespace Nimbara.Tutorial;
 public sealed class TutorialComponentEventListener : TutorialComponent
 {
     private readonly List<Action<Subscriptions>> events = [];
-
-    /// <summary>Sent with the report.</summary>
-    public string Arg1 { get; init; } = "";
-
-    /// <inheritdoc cref="Arg1"/>
-    public string Arg2 { get; init; } = "";
+    private float toRead;
 
     /// <summary>A tap anywhere will do, after so many seconds in which the player could read.</summary>
     public float? TapDelay { get; init; }
 
     public TutorialComponentEventListener On<T>() where T : class, IEvent
     {
-        events.Add(listening => listening.Add<T>(_ => Complete(destroy: true)));
+        events.Add(listening => listening.Add<T>(_ => Complete()));
         return this;
-    }
-
-    public override void Complete(bool destroy)
-    {
-        Report(Arg1, Arg2);
-        if (destroy)
-            Destroy();
     }
 
     protected override void BeginTutorialStep()
     {
         events.ForEach(listen => listen(Listening));
-        if (TapDelay is { } delay)
-            Run(WaitForTap(delay));
+        if (TapDelay is not { } delay)
+            return;
+        toRead = delay;
+        Run(WaitForTap());
     }
 
     protected override void ExitTutorialStep() => InputManager.OnTapAnywhere -= OnTap;
@@ -44,19 +34,28 @@ public sealed class TutorialComponentEventListener : TutorialComponent
         base.OnDestroyed();
     }
 
-    private static bool IsCovered => Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<NimbaraMessenger>() is { MessengerObject.IsActiveInScene: true };
+    private bool HasWords => Step?.instruction.Length > 0;
 
-    /// <summary>What is covered cannot be read.</summary>
-    private IEnumerator WaitForTap(float delay)
+    /// <summary>What is covered cannot be read, nor what somebody else has spoken over.</summary>
+    private bool CanBeRead => Scenes.Get<TutorialView>() is { } view
+        && (HasWords ? view.Instruction.IsActiveInScene && view.SpokenSequence == SequenceID : view.CanSee(null));
+
+    private IEnumerator WaitForTap()
     {
-        for (var seen = 0f; seen < delay; seen += IsCovered ? 0 : Clock.Delta)
-            yield return null;
         InputManager.OnTapAnywhere += OnTap;
+        while (true)
+        {
+            yield return null;
+            if (CanBeRead)
+                toRead -= Clock.Delta;
+            else if (HasWords && Scenes.Get<TutorialView>() is { IsSpeaking: false } view && view.CanSee(null))
+                Say(default, target: null);
+        }
     }
 
     private void OnTap()
     {
-        if (!IsCovered)
-            Complete(destroy: true);
+        if (toRead <= 0 && CanBeRead)
+            Complete();
     }
 }

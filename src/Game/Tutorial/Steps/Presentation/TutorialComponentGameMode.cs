@@ -12,7 +12,7 @@ public sealed class TutorialComponentGameMode : TutorialComponent
     public void CheckIfAlreadyInGameMode()
     {
         if (Scenes.Get<GameModeManager>()?.CurrentGameMode == GameMode)
-            Complete(destroy: true);
+            Complete();
     }
 
     protected override void BeginTutorialStep()
@@ -22,7 +22,7 @@ public sealed class TutorialComponentGameMode : TutorialComponent
         Listening.Add<CoreChangeGameModeEvent>(e =>
         {
             if (e.GameMode == GameMode)
-                Complete(destroy: true);
+                Complete();
         });
         CheckIfAlreadyInGameMode();
     }

@@ -22,6 +22,9 @@ public sealed class TutorialComponentPointer : TutorialPresentation
         yield return Wait.EndOfFrame;
         if (ExtraWaitTime > 0)
             yield return Wait.Seconds(ExtraWaitTime);
+        // There is one finger, and what can be seen needs it more.
+        while (Scenes.Get<TutorialView>()?.CanSee(Element) == false)
+            yield return null;
         var middle = new Vector3(Element.Rect.Center, 0);
         EventManager.TriggerEvent(new TutorialShowPointerEvent(AsFinger, At(Owner, middle + Offset), Rotation, Animate) { Target = Element });
     }

@@ -13,5 +13,5 @@ public sealed class TutorialComponentTapAnywhere : TutorialComponent
         base.OnDestroyed();
     }
 
-    private void OnTap() => Complete(destroy: true);
+    private void OnTap() => Complete();
 }

@@ -20,14 +20,13 @@ public sealed class TutorialComponentBuyFromShop : TutorialPresentation
     protected override void BeginTutorialStep() => Listening.Add<ShopPurchaseEvent>(e =>
     {
         if (IsMeant(e.ShopID))
-            Complete(destroy: true);
+            Complete();
     });
 
     protected override IEnumerator Show()
     {
         yield return Wait.Seconds(LookAroundTime);
-        var shop = Owner.GetInChildren<ShopView>();
-        shop?.FindShopGroupView(itemToBuyId.GroupID ?? "", isImmediate: true);
+        Scenes.Get<ShopView>()?.FindShopGroupView(itemToBuyId.GroupID ?? "", isImmediate: true);
         yield return Wait.Seconds(LookAroundTime);
         // The shelves fill one after the other.
         var cards = Owner.GetAllInChildren<ShopItemView>();
@@ -39,7 +38,7 @@ public sealed class TutorialComponentBuyFromShop : TutorialPresentation
 
         if (cards.Find(view => IsMeant(view.ShopID) && view.IsInStock) is not { } item)
         {
-            Complete(destroy: true);
+            Complete();
             yield break;
         }
 

@@ -14,6 +14,6 @@ public sealed class TutorialComponentCheckIfMissionStarted : TutorialComponent
     private void Check() => EventManager.TriggerEvent(new CoreCheckIfCertainMissionPassedEvent(MissionId, isPassed =>
     {
         if (isPassed)
-            Report(MissionId);
+            Complete();
     }));
 }

@@ -9,6 +9,6 @@ public sealed class TutorialComponentCutscene : TutorialComponent
     protected override void BeginTutorialStep() => Listening.Add<CoreMissionIntroCompleteEvent>(e =>
     {
         if (e.MissionModel?.IntroCutscene?.Name == CutsceneName)
-            Report(CutsceneName);
+            Complete();
     });
 }

@@ -6,6 +6,6 @@ public sealed class TutorialComponentGiftClaim : TutorialComponent
     protected override void BeginTutorialStep() => Listening.Add<GiftQueueUpdatedEvent>(e =>
     {
         if (e.QueueSize == 0)
-            Complete(destroy: true);
+            Complete();
     });
 }

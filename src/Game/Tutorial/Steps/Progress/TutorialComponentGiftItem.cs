@@ -35,7 +35,7 @@ public sealed class TutorialComponentGiftItem : TutorialComponent
             EventManager.TriggerEvent(new UnlockUpgradeEvent(UpgradeId.UNLOCK_SICK_CREATURES));
         }
 
-        Report();
+        Complete();
     }
 
     private void Prepare(MergeGrid board)

@@ -34,7 +34,7 @@ public sealed class TutorialComponentLevelUp : TutorialComponent
         Listening.Add<PopupShowEvent>(e =>
         {
             if (e.Template == PopupTemplateType.LevelUpPopup)
-                Complete(destroy: true);
+                Complete();
         });
     }
 

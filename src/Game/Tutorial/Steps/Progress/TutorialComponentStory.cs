@@ -6,7 +6,7 @@ public sealed class TutorialComponentStory : TutorialComponent
     /// <summary>The film is over, or there is none.</summary>
     public void StartStory()
     {
-        Complete(destroy: true);
+        Complete();
         EventManager.TriggerEvent(new CoreStartStoryEvent());
     }
 

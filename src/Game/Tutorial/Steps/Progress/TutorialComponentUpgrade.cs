@@ -8,6 +8,6 @@ public sealed class TutorialComponentUpgrade : TutorialComponent
     protected override void BeginTutorialStep() => Listening.Add<UnlockUpgradeEvent>(e =>
     {
         if (e.UpgradeId == ListeningID)
-            Complete(destroy: true);
+            Complete();
     });
 }

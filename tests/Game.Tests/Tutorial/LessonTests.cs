@@ -1,0 +1,88 @@
+using static Nimbara.Tutorial.TutorialSequenceID;
+
+namespace Nimbara.Game.Tests.Tutorials;
+
+/// <summary>Goes through all that the tutorial teaches, with the real content.</summary>
+public sealed class LessonTests
+{
+    /// <summary>As the story leads; or what does not need the story as late as possible.</summary>
+    private static readonly TutorialSequenceID[][] orders =
+    [
+        [REINFORCE_MERGE_SEQUENCE, MISSION_SEQUENCE, CHEST_SEQUENCE, RESOURCE_ITEM_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, LEVEL_UP_SEQUENCE, SHOP_SEQUENCE, BUBBLE_SEQUENCE, CREATURE_UNLOCK_SEQUENCE,
+            CREATURE_RESEARCH_SEQUENCE, FIELD_GUIDE_SEQUENCE, ENERGY_SEQUENCE, STORAGE_SEQUENCE, TETHER_SEQUENCE, CREATURE_DISCOVERY_SEQUENCE, GENERATOR_UPGRADE_SEQUENCE,
+            WELLNESS_MAKE_GENERATOR_SEQUENCE, WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE, WELLNESS_GAME_SEQUENCE, LEADERBOARD_SEQUENCE],
+        [MISSION_SEQUENCE, CREATURE_UNLOCK_SEQUENCE, CREATURE_RESEARCH_SEQUENCE, FIELD_GUIDE_SEQUENCE, WELLNESS_MAKE_GENERATOR_SEQUENCE, WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE, WELLNESS_GAME_SEQUENCE,
+            TETHER_SEQUENCE, CREATURE_DISCOVERY_SEQUENCE, SHOP_SEQUENCE, LEVEL_UP_SEQUENCE, RESOURCE_ITEM_SEQUENCE, CHEST_SEQUENCE, GENERATOR_UPGRADE_SEQUENCE, BUBBLE_SEQUENCE, STORAGE_SEQUENCE,
+            LEADERBOARD_SEQUENCE, REINFORCE_MERGE_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, ENERGY_SEQUENCE],
+    ];
+
+    /// <summary>Nobody is stuck, no lesson is given twice, and what it costs to follow one is paid once.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AllLessonsAreLearnedInAnyOrder(int order)
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Learn(MERGE_SEQUENCE);
+        foreach (var lesson in orders[order])
+            Teach(newcomer, lesson);
+        Assert.Equal(newcomer.Steps.Distinct(), newcomer.Steps);
+        // For the chest, the toolbox and the bubble.
+        Assert.Equal(3, newcomer.Gifts);
+    }
+
+    /// <summary>Whoever closes the program at each step goes on with the lesson, or is done with it. Nobody is paid twice for that.</summary>
+    [Fact]
+    public void LessonsGoOnAfterEveryClosing()
+    {
+        var options = new HeadlessOptions { DataFolder = Directory.CreateTempSubdirectory("nimbara-").FullName };
+        try
+        {
+            var gifts = 0;
+            HashSet<TutorialSequenceID> learned = [];
+            HashSet<string> closedAt = [];
+            for (var lesson = 0; lesson < orders[0].Length;)
+            {
+                using var newcomer = new Newcomer(options, closedAt);
+                newcomer.Learn(MERGE_SEQUENCE);
+                Assert.All(learned, static id => Assert.True(Newcomer.Progress.IsCompleted(id)));
+                var isClosing = false;
+                while (lesson < orders[0].Length && !isClosing)
+                {
+                    if (Teach(newcomer, orders[0][lesson], until: () => isClosing |= newcomer.ComesToNewStep()))
+                        lesson++;
+                }
+
+                learned.UnionWith(Newcomer.Progress.Sequences.Where(static sequence => sequence.Completed).Select(static sequence => sequence.SequenceID));
+                gifts += newcomer.Gifts;
+                newcomer.Player.Close();
+            }
+
+            Assert.Equal(3, gifts);
+        }
+        finally
+        {
+            Directory.Delete(options.DataFolder!, recursive: true);
+        }
+    }
+
+    /// <returns>Whether it is learned.</returns>
+    private static bool Teach(Newcomer newcomer, TutorialSequenceID lesson, Func<bool>? until = null)
+    {
+        var progress = Newcomer.Progress;
+        for (var turn = 0; turn < 5 && !IsOver(); turn++)
+        {
+            newcomer.Until(() => progress.IsInProgress(lesson) || IsOver(), 300);
+            // Who did not care has to wait for the next occasion.
+            if (progress.TryGetSequence(lesson, out var state) && state is { Completed: false, CurrentStep: 0 })
+                newcomer.Bring(lesson);
+            var nextOccasion = Clock.RealTime + 60;
+            newcomer.Until(() => IsOver() || Clock.RealTime > nextOccasion);
+        }
+
+        newcomer.Until(IsOver, 0);
+        return progress.IsCompleted(lesson);
+
+        bool IsOver() => progress.IsCompleted(lesson) || until?.Invoke() == true;
+    }
+}
