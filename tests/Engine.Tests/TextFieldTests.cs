@@ -48,7 +48,7 @@ public sealed class TextFieldTests : IDisposable
         field.Focus();
         player.Type("Rohan");
         player.PressKey(Key.Enter);
-        Assert.Equal(["submitted Rohan", "ended Rohan"], told);
+        Assert.Equal(["ended Rohan", "submitted Rohan"], told);
         Assert.False(field.IsFocused);
     }
 

@@ -49,7 +49,7 @@ public sealed class TextField : Control, IDrag
     /// <summary>The player turned to something else, or submitted.</summary>
     public event Action<string>? EditEnded;
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Enter was pressed, and the edit has ended. Whoever wants to hear more calls <see cref="Focus"/>.</summary>
     public event Action<string>? Submitted;
 
     private static KeyboardFocus Keyboard => Runtime.Current.Pointers.Keyboard;
@@ -105,10 +105,10 @@ public sealed class TextField : Control, IDrag
         if (Text != before)
             Guard.Tell(Changed, Text);
         var submits = stroke.Key == Key.Enter && !HasLines;
-        if (submits)
-            Guard.Tell(Submitted, Text);
         if ((submits || stroke.Key == Key.Escape) && IsFocused)
             Keyboard.Move(null);
+        if (submits)
+            Guard.Tell(Submitted, Text);
     }
 
     protected override void OnUpdate()

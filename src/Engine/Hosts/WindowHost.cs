@@ -46,6 +46,8 @@ public static class WindowHost
         // The game does not wait for everything that it begins.
         TaskScheduler.UnobservedTaskException += static (_, failure) =>
             Log.Warning($"Something failed beside the game: {failure.Exception.GetBaseException()}");
+        // The program ends with it, and nobody may have seen the terminal.
+        AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Exception((Exception)failure.ExceptionObject);
         try
         {
             start();

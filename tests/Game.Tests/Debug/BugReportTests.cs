@@ -18,6 +18,7 @@ public sealed class BugReportTests
 
         game.Player.Tap("What went wrong, in one line");
         game.Player.Type("The whale sings flat");
+        Assert.False(game.Player.Sees("Say in a few words what it is about."));
         game.Player.Tap("What you did, and what happened then");
         game.Player.Type("I hummed.");
         game.Player.Tap("Send");

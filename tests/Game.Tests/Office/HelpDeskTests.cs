@@ -23,6 +23,16 @@ public sealed class HelpDeskTests
                 game.Player.Type("My <b>whale</b> is stuck");
                 game.Player.Tap("Send");
                 game.Player.Until(() => game.Player.Sees("Received. It is in the log, word for word."));
+                // Whoever goes on writing needs no pointer, and always sees the last words.
+                for (var i = 1; i <= 20; i++)
+                {
+                    game.Player.Type($"Line {i}");
+                    game.Player.PressKey(Key.Enter);
+                }
+
+                game.Player.Frame(2);
+                Assert.True(game.Player.Sees("Line 20"));
+                Assert.False(game.Player.Sees("Line 1"));
                 game.Player.Tap("Close");
                 game.Player.Frame(2);
                 Assert.False(game.Player.Sees("Help desk"));
@@ -32,7 +42,7 @@ public sealed class HelpDeskTests
             {
                 EventManager.TriggerEvent(new OpenHelpDeskChatEvent());
                 game.Player.Frame(3);
-                Assert.True(game.Player.Sees("My <b>whale</b> is stuck"));
+                Assert.True(game.Player.Sees("Line 20"));
             }
         }
         finally

@@ -56,6 +56,8 @@ public sealed class BugReportComposer : Component
         Submitted?.Invoke(path);
     }
 
+    protected override void OnCreated() => Summary.Changed += _ => Say("");
+
     private void Write(Stream file)
     {
         using var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true);

@@ -8,6 +8,6 @@ public sealed class BugReportKey : Component
     protected override void OnUpdate()
     {
         if (Keys.WentDown(Key.F3))
-            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.BugReport, id: Id));
+            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.BugReport, id: Id, forceBlurPanelVisible: true));
     }
 }

@@ -26,6 +26,7 @@ public sealed class BugReportTemplate : PopupFrame
         send.Clicked.Add(hook.OnBeforeReportSubmit);
         send.Clicked.Add(composer.Submit);
         send.Clicked.Add(() => summary.HasError = !composer.IsValid);
+        summary.Field.Changed += _ => summary.HasError = false;
 
         var card = new ToolCard(
             "Report a fault", summary, Words(problem, isShown: false), description, priority, severity,
@@ -44,6 +45,7 @@ public sealed class BugReportTemplate : PopupFrame
     {
         Display.CloseClicked();
         EventManager.TriggerEvent(new PopupShowEvent(
-            PopupTemplateType.General, title: "Thank you", description: $"Your report lies in <b>reports/{Path.GetFileName(path)}</b> of the game's data folder."));
+            PopupTemplateType.General, title: "Thank you", description: $"Your report lies in <b>reports/{Path.GetFileName(path)}</b> of the game's data folder.",
+            forceBlurPanelVisible: true));
     }
 }

@@ -6,10 +6,12 @@ public sealed class FaqCard : Card
     private const float FoldTime = 0.25f;
 
     private readonly Element answer, arrow;
+    private readonly Words asked;
 
     public FaqCard(HelpQuestion question) : base(question.Question)
     {
         var person = HelpDeskContent.Find(question.By);
+        asked = new Words(question.Question, TextStyles.Row, Palette.Text) { Grow = 1, Label = { Align = Side.Left } };
         Components.Add(new Column { Padding = new(32, 0, 24, 0), Stretch = true, FitHeight = true });
         arrow = new Element("Arrow") { Size = new(44), Angle = -90, Components = { new Picture("icons/next") { Color = Palette.Text2 } } };
         answer = new Element("Answer")
@@ -36,7 +38,7 @@ public sealed class FaqCard : Card
             {
                 MinSize = new(0, 112),
                 Components = { new Button { Clicked = { Fold } }, new Shape { Fill = Color.Clear, TakesTouches = true }, new Row { Padding = new(0, 24), Spacing = 24, Align = Side.Left, FitHeight = true } },
-                Children = { new Words(question.Question, TextStyles.Row, Palette.Text) { Grow = 1, Label = { Align = Side.Left } }, arrow },
+                Children = { asked, arrow },
             },
             answer,
         ]);
@@ -46,6 +48,7 @@ public sealed class FaqCard : Card
     {
         Sounds.Play("tab");
         answer.Active = !answer.Active;
+        asked.Label.Style = TextStyles.Row with { Weight = answer.Active ? Weight.Bold : Weight.Medium };
         Tweens.To(() => arrow.Angle, value => arrow.Angle = value, answer.Active ? 90 : -90, FoldTime).Owner(arrow);
     }
 }

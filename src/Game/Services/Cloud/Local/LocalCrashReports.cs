@@ -20,19 +20,23 @@ public sealed class LocalCrashReports : ICrashReports
         }
     }
 
-    public void Record(Exception exception) => Write("error", $"{exception.GetType().Name}: {exception.Message}");
+    public void Record(Exception exception) => Write("error", $"{exception.GetType().Name}: {exception.Message}", exception.StackTrace);
 
     public void Note(string text) => Write("note", text);
 
     private void Report(LogLine line)
     {
         if (line.Level == LogLevel.Exception)
-            Write("error", line.Text);
+            Write("error", line.Text, line.Stack);
     }
 
-    private void Write(string kind, string text)
+    private void Write(string kind, string text, string? stack = null)
     {
-        if (IsCollecting)
-            file.Write(new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, [kind] = text });
+        if (!IsCollecting)
+            return;
+        var happened = new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, [kind] = text };
+        if (stack is not null)
+            happened["stack"] = stack;
+        file.Write(happened);
     }
 }
