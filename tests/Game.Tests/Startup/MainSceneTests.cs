@@ -70,6 +70,16 @@ public sealed class MainSceneTests : IDisposable
     }
 
     [Fact]
+    public void TheIntroShowsNothingBeforeItsTime()
+    {
+        EventManager.TriggerEvent(new CoreShowIntroVideoEvent(IntroClip.Key, null));
+        Player.Until(() => Player.Sees("Stars"));
+        Assert.DoesNotContain("weather", Player.Read());
+        Player.Until(() => Player.Sees("They say it is only weather."));
+        Assert.False(Player.Sees("But weather does not hum."));
+    }
+
+    [Fact]
     public void ButtonsThatWereHiddenKnowWhereThePlayerIsWhenTheyComeBack()
     {
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));

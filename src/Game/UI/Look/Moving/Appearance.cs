@@ -6,7 +6,7 @@ public sealed class Appearance(float from, float until) : Component
     /// <summary>How long each takes, in seconds.</summary>
     public float Fade { get; init; } = 0.5f;
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         if (!Owner.TryGet<Group>(out var group))
             return;
