@@ -31,7 +31,8 @@ public sealed partial class CreatureController
     }
 
     /// <summary>Saves how it feels.</summary>
-    public void UpdateWellnessState() => State?.UpdateWellnessState(CreatureGUID, Clock.UtcNow, CreatureHealth);
+    /// <param name="expected">How it will feel in a moment, when that is certain already.</param>
+    public void UpdateWellnessState(CreatureHealth? expected = null) => State?.UpdateWellnessState(CreatureGUID, Clock.UtcNow, expected ?? CreatureHealth);
 
     /// <summary>Draws from the creature's seed whether it is sick, and how badly: the same for every player who sees it today.</summary>
     private void GeneratedWellnessData()

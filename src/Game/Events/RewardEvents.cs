@@ -51,6 +51,9 @@ public sealed class RewardEvent(
     public string PopupTitle { get; } = popupTitle;
     public string BundleShopItemAsset { get; } = bundleShopItemAsset;
     public bool AutoPlayWhiteEffect { get; } = autoPlayWhiteEffect;
+
+    /// <summary>They were given at once, so that no closed program can lose them; now they are only shown.</summary>
+    public bool IsGranted { get; init; }
 }
 
 /// <summary>An upgrade is unlocked.</summary>

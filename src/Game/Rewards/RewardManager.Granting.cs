@@ -13,6 +13,8 @@ public sealed partial class RewardManager
         // The pop-up holds the displays back, so it comes before anything changes.
         if (e.RewardPopupType != RewardPopupType.None && e.Rewards.Count > 0)
             ShowRewardPopup(e);
+        if (e.IsGranted)
+            return;
         foreach (var reward in e.Rewards)
             Grant(reward, e.Context);
     }

@@ -103,6 +103,56 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
+    public void WhatAHealingIsWorthIsGivenBeforeThePlayerIsToldOfIt()
+    {
+        int gifts;
+        using (var game = new DroneGame(options))
+        {
+            game.MakeWellies(1);
+            game.FallSick(level: 6);
+            game.SendDrone();
+            game.Player.Tap("Heal");
+            var before = DroneGame.Gifts;
+            // The welly has left the board, and the bars do not know it yet.
+            game.Fly(() => DroneGame.Wellies == 0);
+            Assert.True(game.Creature.IsCreatureSick);
+            gifts = DroneGame.Gifts;
+            Assert.True(gifts > before + 1);
+            game.Player.Close();
+        }
+
+        using var later = new DroneGame(options);
+        Assert.Equal((false, gifts), (later.Creature.IsCreatureSick, DroneGame.Gifts));
+    }
+
+    [Fact]
+    public void WhatAResearchFlightFoundIsGivenOnceWhetherOrNotTheResultIsRead()
+    {
+        int gifts;
+        using (var game = new DroneGame(options))
+        {
+            game.SendDrone();
+            game.Player.Tap("Research");
+            game.Player.Pass(6);
+            var before = DroneGame.Gifts;
+            game.Player.Tap("Leave");
+            game.Player.Until(() => game.Player.Sees("Continue"), 20);
+            gifts = DroneGame.Gifts;
+            Assert.True(gifts > before);
+            game.Player.Close();
+        }
+
+        using var later = new DroneGame(options);
+        Assert.Equal(gifts, DroneGame.Gifts);
+        EventManager.TriggerEvent(new ResearchCompleteEvent(0, CreatureType.BUBBLEBACK));
+        gifts = DroneGame.Gifts;
+        later.Player.Until(() => later.Player.Sees("Continue"));
+        later.Player.Tap("Continue");
+        later.Player.Until(() => later.Player.Sees("Reward"));
+        Assert.Equal(gifts, DroneGame.Gifts);
+    }
+
+    [Fact]
     public void NobodyHealsOnCredit()
     {
         using var game = new DroneGame(options);

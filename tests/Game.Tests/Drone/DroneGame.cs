@@ -33,6 +33,9 @@ internal sealed class DroneGame : IDisposable
 
     public static int WelliesOnBoard => Board.MergeGrid.GetHighestLevelItemsByMergeTreeID("wellies", false, false).Count;
 
+    /// <summary>Things that wait for a place on the board.</summary>
+    public static int Gifts => GameStateManager.Instance!.RewardsState.GiftStack.Count;
+
     /// <summary>Puts finished wellies on the merge board.</summary>
     public void MakeWellies(int count)
     {

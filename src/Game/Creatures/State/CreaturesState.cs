@@ -85,7 +85,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
 
     /// <param name="guid">Whose it is.</param>
     /// <param name="timeHealed">In UTC.</param>
-    /// <param name="health">The creature's own record, not a copy.</param>
+    /// <param name="health">The creature's own record, which later saves follow, or the one that it will have in a moment.</param>
     public void UpdateWellnessState(CreatureGUID guid, DateTime timeHealed, CreatureHealth health)
     {
         if (!TryGetWellnessByGUID(guid, out var wellness))

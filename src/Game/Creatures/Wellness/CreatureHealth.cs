@@ -61,6 +61,19 @@ public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHa
         Health++;
     }
 
+    /// <summary>How it will feel once these gifts have arrived.</summary>
+    public CreatureHealth After(IEnumerable<int> gifts)
+    {
+        var later = new CreatureHealth(health, NumberOfWelliesCreatureHas, IsCreatureSick);
+        foreach (var wellies in gifts)
+        {
+            if (later.IsCreatureSick)
+                later.OnWelliesGivenToTheCreature(wellies);
+        }
+
+        return later;
+    }
+
     /// <summary>How ill it looks: 0 for one that is well, 1 for one that is nearly there.</summary>
     public int GetSicknessTier() => IsCreatureSick && Levels is [.., var last] ? last.Level - health + 1 : 0;
 }

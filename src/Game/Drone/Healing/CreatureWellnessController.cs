@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Nimbara.CreatureWellness;
 
 /// <summary>
@@ -13,6 +15,12 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
 
     /// <summary>The creature's level when the drone came.</summary>
     private int previousHealth;
+
+    /// <summary>What wellies have done, on its way to the health bars.</summary>
+    private readonly Queue<int> gifts = [];
+
+    /// <summary>What this healing is worth, once that is given.</summary>
+    private List<Reward>? rewards;
 
     private int welliesInFlight;
     private int healingsUnderWay;
@@ -53,6 +61,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         View.OnCreatureHealed -= End;
         creatureHealthView.OnHealthViewUpdated -= GoOnOrLeave;
         Health.OnHealthFull -= OnHealthFull;
+        TakeGifts();
     }
 
     private void OnTargetScanned(CreatureTargetScannedEvent e)
@@ -85,15 +94,19 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
 
     private void Heal(SceneObject target, int wellies)
     {
+        gifts.Enqueue(Model.GetHealScorePerScan() * wellies);
+        // The wellies are gone from the board. So what they do is saved now; the player only has to see it.
+        var expected = Health.After(gifts);
+        SelectedCreature.UpdateWellnessState(expected);
+        if (!expected.IsCreatureSick)
+            GiveRewards(expected);
+
         var place = target.Position;
         EventManager.TriggerEvent(new CreatureScanningPulseEffectEvent(place));
         View.MoveFloatingScoreText(place, creatureHealthView.Element, Model.GetHealScorePerScan(), () =>
         {
-            if (isOver || isCured)
-                return;
-            creatureHealthView.UpdateCreaturesHealth(Model.GetHealScorePerScan() * wellies);
-            // The wellies are gone from the board: whatever happens now, the creature keeps what they did.
-            SelectedCreature.UpdateWellnessState();
+            if (!isOver && !isCured && gifts.TryDequeue(out var gift))
+                creatureHealthView.UpdateCreaturesHealth(gift);
         });
         var reward = Model.CreatureWellnessRewardForScanningEachNode;
         EventManager.TriggerEvent(new RewardEvent(reward));
@@ -116,7 +129,8 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     private void OnHealthFull(bool isFull)
     {
         isCured = true;
-        EventManager.TriggerEvent(new CreatureWellnessExitHealingEvent(true));
+        if (!isOver)
+            EventManager.TriggerEvent(new CreatureWellnessExitHealingEvent(true));
     }
 
     private void OnScanningFinished(CreatureScanningFinishedEvent e)
@@ -145,13 +159,34 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         if (isOver)
             return;
         isOver = true;
+        TakeGifts();
         SelectedCreature.UpdateWellnessState();
-        List<Reward> rewards = [.. RollBonus(health), .. RollLevel(health)];
+        GiveRewards(health);
         View.ExitHealing();
         EventManager.TriggerEvent(new CoreToggleButtonEvent(ButtonType.MAPMODE, true));
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
-        EventManager.TriggerEvent(new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate));
+        EventManager.TriggerEvent(new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate) { IsGranted = true });
         EventManager.TriggerEvent(new CreatureWellnessOnCreatureHealedEvent(health.NumberOfWelliesCreatureHas, SelectedCreature.CreatureType));
+    }
+
+    /// <summary>What has not been seen to arrive counts as well.</summary>
+    private void TakeGifts()
+    {
+        while (gifts.TryDequeue(out var gift))
+        {
+            if (Health.IsCreatureSick)
+                Health.OnWelliesGivenToTheCreature(gift);
+        }
+    }
+
+    /// <summary>Once for each healing.</summary>
+    [MemberNotNull(nameof(rewards))]
+    private void GiveRewards(CreatureHealth health)
+    {
+        if (rewards is not null)
+            return;
+        rewards = [.. RollBonus(health), .. RollLevel(health)];
+        EventManager.TriggerEvent(new RewardEvent(rewards));
     }
 
     /// <summary>For the highest level that was filled.</summary>

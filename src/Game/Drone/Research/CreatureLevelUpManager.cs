@@ -36,6 +36,10 @@ public sealed class CreatureLevelUpManager : Component
 
         var hasLeveledUp = !isMaxLevel && current + gained >= needed;
         List<ItemID> items = hasLeveledUp ? [] : RollItems(creature);
+        List<Reward> rewards = [.. items.Select(ToReward)];
+        // At once, like the score; they are shown when the player has seen the result.
+        if (rewards.Count > 0)
+            EventManager.TriggerEvent(new RewardEvent(rewards));
         if (hasLeveledUp)
         {
             for (var level = before + 1; level <= after; level++)
@@ -58,7 +62,7 @@ public sealed class CreatureLevelUpManager : Component
             if (hasLeveledUp)
                 OpenFieldGuide(creature);
             else
-                EventManager.TriggerEvent(new RewardEvent([.. items.Select(ToReward)], rewardPopupType: RewardManager.RewardPopupType.Alternate));
+                EventManager.TriggerEvent(new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate) { IsGranted = true });
         }
     }
 

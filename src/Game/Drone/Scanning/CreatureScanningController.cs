@@ -125,6 +125,8 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
 
     private void OnCreatureWellnessExitHealing(CreatureWellnessExitHealingEvent e)
     {
+        // Nothing is left to find.
+        researchTargetGenerator!.DestroyTarget();
         View.IsForcefullyCanceled = e.IsCreatureFullyHealed;
         View.Finish();
     }

@@ -56,7 +56,7 @@ public sealed partial class CreatureScanningManager : Component
 
     protected override void OnEnabled()
     {
-        subscriptions.Add<CreatureWellnessExitHealingEvent>(_ => Console.Active = false);
+        subscriptions.Add<CreatureWellnessExitHealingEvent>(_ => Run(HideConsole()));
         subscriptions.Add<ConfigureCreatureScanningGameEvent>(ConfigureScanningGame);
         subscriptions.Add<ExitScanningEvent>(e => ExitScanning(e.CreatureScanningState));
         subscriptions.Add<CreatureScanningPulseEffectEvent>(e => creatureScanningController?.OnCreatureResearchPulseEffectEvent(e.SpawnPos));
@@ -175,6 +175,13 @@ public sealed partial class CreatureScanningManager : Component
         State.PlayerOptions.LastBoughtResearchSkip = Clock.Now;
         State.PlayerOptions.DailyResearchSkipPurchaseCount++;
         StartCreatureScanningActivity();
+    }
+
+    /// <summary>When the player has seen the last bar fill.</summary>
+    private IEnumerator HideConsole()
+    {
+        yield return Wait.Seconds(1);
+        Console.Active = false;
     }
 
     private static void SaveCurrentResearchDateTime()
