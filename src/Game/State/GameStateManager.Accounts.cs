@@ -69,12 +69,18 @@ public sealed partial class GameStateManager
     }
 
     /// <summary>Writes this game wherever the player's progress is kept now, in place of what lies there.</summary>
-    /// <param name="isRestarting">The features know only the game before, so they save nothing more.</param>
-    internal async Task KeepThisGame(bool isRestarting = false)
+    internal async Task KeepThisGame()
     {
-        var store = StoreService.Instance!;
         foreach (var repository in RemoteSaveRepositories)
             await repository.Prevail();
+        await FinishMerge();
+    }
+
+    /// <summary>Writes this game where it is not kept yet.</summary>
+    /// <param name="isRestarting">The features know only the game before, so they save nothing more.</param>
+    internal async Task FinishMerge(bool isRestarting = false)
+    {
+        var store = StoreService.Instance!;
         var writing = Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
         // The cloud may take its time. What the player does meanwhile is written after it.
         store.IsClosedToFeatures = isRestarting;
@@ -89,11 +95,19 @@ public sealed partial class GameStateManager
         }
     }
 
+    /// <summary>From now on the cloud's game counts, whatever this device has not sent yet.</summary>
+    internal async Task GiveWay()
+    {
+        foreach (var repository in RemoteSaveRepositories)
+            await repository.GiveWay();
+    }
+
     /// <summary>Takes over the progress of the account that is signed in now.</summary>
     public async Task MergePreferTheir(AccountMergeContext context)
     {
         var store = StoreService.Instance!;
         store.IsClosedToFeatures = true;
+        await GiveWay();
         var outcomes = new Dictionary<GameRecord, LoadOutcome>();
         foreach (var record in Records)
             outcomes[record] = await record.Load(store, StoredAt.Cloud);
@@ -118,7 +132,7 @@ public sealed partial class GameStateManager
 
         // A restart makes a new store, and the features begin with the new progress.
         var isRestarting = context == AccountMergeContext.Runtime;
-        await KeepThisGame(isRestarting);
+        await FinishMerge(isRestarting);
         if (isRestarting)
             SceneLoader.ResetApplication(0);
     }

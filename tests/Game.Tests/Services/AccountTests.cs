@@ -52,11 +52,18 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     /// <summary>A whole game can be told from the other one by each of its records.</summary>
     private static void Play(GameHarness game, string mission, float money)
     {
+        Touch(game);
         var state = GameStateManager.Instance!;
         state.StoryState.currentMissionID = mission;
         state.CurrencyState.Common = money;
         state.PlayerOptions.PlayerName = mission;
         game.Player.Wait(state.SaveAll());
+    }
+
+    private static void Touch(GameHarness game)
+    {
+        game.Player.Press(default);
+        game.Player.Release();
     }
 
     private static (string, float, string) WhatIsPlayed =>
@@ -280,6 +287,38 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
 
         using (Device("first"))
             Assert.Equal(Whole(expected), WhatIsPlayed);
+    }
+
+    /// <summary>Nobody is asked which game stays who has played only one of them.</summary>
+    [Fact]
+    public void AGameThatWasLeftOpenGoesOnWithWhatWasPlayedElsewhere()
+    {
+        devices.CopyTo(folder);
+        var elsewhere = folder.CreateSubdirectory("elsewhere");
+        devices.CopyTo(elsewhere);
+        using (var other = Device(elsewhere, "first"))
+            Play(other, Ours, 5);
+
+        using (var game = Device("first"))
+        {
+            var document = Document(elsewhere).CopyTo(Document(folder).FullName, overwrite: true);
+            // The energy fills up all the same.
+            game.Player.Pass(60);
+            GameStateManager.Instance!.CurrencyState.Energy++;
+            game.Player.Wait(GameStateManager.Instance.SaveAll());
+            Assert.Equal(File.ReadAllBytes(Document(elsewhere).FullName), File.ReadAllBytes(document.FullName));
+
+            Touch(game);
+            Restarted(game);
+            Assert.Equal(Whole(Ours), WhatIsPlayed);
+            Assert.True(AuthService.Instance!.BeginLogOut());
+        }
+
+        // The device has all of it, too.
+        using (Device("first"))
+            Assert.Equal(Whole(Ours), WhatIsPlayed);
+
+        static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
     }
 
     /// <summary>The program was killed after the player had chosen, and the servers may not answer the next start.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using ProtoBuf;
 
 namespace Drennic.Cloud;
@@ -8,7 +9,15 @@ public sealed class CloudStateRepository : AStateRepository
     private const string LogTag = "<color=orange>[CloudStorage]</color>";
     private const string Collection = "user_state";
 
+    /// <summary>For how long after a touch the player counts as playing, in seconds.</summary>
+    private const double Attention = 5;
+
     private readonly HashSet<string> logHistory = [];
+
+    /// <summary>What the player's document holds of each record, without the envelope, which is new each time.</summary>
+    private readonly ConcurrentDictionary<(string UserId, string Id), byte[]> held = [];
+
+    private double lastTouch = double.NegativeInfinity;
     private ICloudDocuments? documents;
     private LoggingLevel loggingLevel;
 
@@ -27,6 +36,8 @@ public sealed class CloudStateRepository : AStateRepository
 
     public void Initialize(ICloudApp app, LoggingLevel loggingLevel) => (documents, this.loggingLevel) = (app.Documents, loggingLevel);
 
+    private bool IsPlaying => Clock.RealTime - lastTouch < Attention;
+
     public override Task SaveAsync<T>(T state, string id) => SaveAllAsync(new Dictionary<string, object> { [id] = state });
 
     public override async Task SaveAllAsync(IReadOnlyDictionary<string, object> states)
@@ -39,14 +50,21 @@ public sealed class CloudStateRepository : AStateRepository
             return;
         }
 
+        var contents = states.ToDictionary(static state => state.Key, static state => ContentOf(state.Value));
+        var news = states.Where(state => !IsHeld(userId, state.Key, contents[state.Key]))
+            .ToDictionary(static state => state.Key, static state => Encode(state.Value));
+        if (news.Count == 0)
+            return;
         try
         {
-            await documents!.Merge(Collection, userId, states.ToDictionary(static state => state.Key, static state => Encode(state.Value)))
-                .ConfigureAwait(false);
+            // A game that is left open goes on filling the player's batteries, while they may be playing on another device.
+            await documents!.Merge(Collection, userId, news, canWait: !IsPlaying).ConfigureAwait(false);
+            foreach (var id in news.Keys)
+                held[(userId, id)] = contents[id];
         }
         catch (DocumentChangedException)
         {
-            MainThread.Post(() => PlayedElsewhere?.Invoke());
+            TellPlayedElsewhere();
         }
     }
 
@@ -55,7 +73,14 @@ public sealed class CloudStateRepository : AStateRepository
         TryGetUserId(out var userId) ? documents!.IsContested(Collection, userId) : Task.FromResult(false);
 
     /// <summary>What is saved from now on takes the place of whatever lies there.</summary>
-    public Task Prevail() => TryGetUserId(out var userId) ? documents!.Prevail(Collection, userId) : Task.CompletedTask;
+    public Task Prevail()
+    {
+        held.Clear();
+        return TryGetUserId(out var userId) ? documents!.Prevail(Collection, userId) : Task.CompletedTask;
+    }
+
+    /// <summary>What lies there takes the place of this game.</summary>
+    public Task GiveWay() => TryGetUserId(out var userId) ? documents!.GiveWay(Collection, userId) : Task.CompletedTask;
 
     public override async Task<T?> LoadAsync<T>(string id) where T : class
     {
@@ -74,7 +99,9 @@ public sealed class CloudStateRepository : AStateRepository
 
         try
         {
-            return Serializer.Deserialize<T>(new MemoryStream(bytes));
+            var state = Serializer.Deserialize<T>(new MemoryStream(bytes));
+            held[(userId, id)] = ContentOf(state);
+            return state;
         }
         catch (Exception exception)
         {
@@ -83,7 +110,11 @@ public sealed class CloudStateRepository : AStateRepository
         }
     }
 
-    public override Task DeleteAllState() => TryGetUserId(out var userId) ? documents!.Delete(Collection, userId) : Task.CompletedTask;
+    public override Task DeleteAllState()
+    {
+        held.Clear();
+        return TryGetUserId(out var userId) ? documents!.Delete(Collection, userId) : Task.CompletedTask;
+    }
 
     /// <summary>Blocks for the whole way over the network; never for the main thread.</summary>
     public override void Save<T>(T state, string id) => SaveAsync(state, id).GetAwaiter().GetResult();
@@ -93,6 +124,31 @@ public sealed class CloudStateRepository : AStateRepository
 
     /// <inheritdoc cref="Save"/>
     public override T? Load<T>(string id) where T : class => LoadAsync<T>(id).GetAwaiter().GetResult();
+
+    /// <summary>Who comes back to a game that was left open goes on with what they have played elsewhere since.</summary>
+    protected override void OnUpdate()
+    {
+        if (!Pointer.IsDown)
+            return;
+        var isBack = !IsPlaying;
+        lastTouch = Clock.RealTime;
+        // While the game starts, that asks which of two games stays.
+        if (isBack && !held.IsEmpty && IsSavingAllowed && TryGetUserId(out var userId))
+            _ = LookElsewhere(userId);
+    }
+
+    private async Task LookElsewhere(string userId)
+    {
+        if (await documents!.IsOutdated(Collection, userId).ConfigureAwait(false))
+            TellPlayedElsewhere();
+    }
+
+    private void TellPlayedElsewhere() => MainThread.Post(() => PlayedElsewhere?.Invoke());
+
+    private bool IsHeld(string userId, string id, byte[] content) =>
+        held.TryGetValue((userId, id), out var before) && before.AsSpan().SequenceEqual(content);
+
+    private static byte[] ContentOf(object state) => Encode((state as V1.StorageWrapper)?.Get<object>() ?? state);
 
     private static bool TryGetUserId(out string userId)
     {

@@ -42,6 +42,9 @@ public sealed partial class InitGameState : GameInitStep
     {
         yield return SettleTwoGames();
         var merge = UnfinishedMerge.Find(AuthService.Instance?.User);
+        var isTheirs = merge?.Strategy == AccountMergeStrategy.PreferTheirState;
+        if (isTheirs)
+            yield return Manager.GiveWay();
         var loading = Load(merge?.Strategy switch
         {
             AccountMergeStrategy.PreferOurState => StoredAt.Device,
@@ -50,8 +53,9 @@ public sealed partial class InitGameState : GameInitStep
         });
         yield return loading;
         var isOutOfReach = loading.Result[^1].Outcome == LoadOutcome.Failed;
-        if (merge?.Strategy == AccountMergeStrategy.PreferTheirState && (isOutOfReach || loading.Result[0].Outcome == LoadOutcome.StoredNowhere))
+        if (isTheirs && (isOutOfReach || loading.Result[0].Outcome == LoadOutcome.StoredNowhere))
         {
+            isTheirs = false;
             if (isOutOfReach)
             {
                 Log.Warning($"{GameInitTag}: The account's game is out of reach. The one on this device goes on, signed out.");
@@ -74,10 +78,11 @@ public sealed partial class InitGameState : GameInitStep
 
         if (merge is not null)
         {
-            yield return Manager.KeepThisGame();
+            yield return isTheirs ? Manager.FinishMerge() : Manager.KeepThisGame();
         }
-        else if (IsPermanentAccount && StoreService.Instance!.IsCloudIncomplete)
+        else if (IsPermanentAccount)
         {
+            // Of what was loaded, the device may lack some and the cloud other records. Both hold a whole game from now on.
             _ = Manager.SaveAll();
         }
 

@@ -5,9 +5,6 @@ namespace Nimbara.Store;
 
 public sealed partial class StoreService
 {
-    /// <summary>The device had a record that the cloud lacks.</summary>
-    public bool IsCloudIncomplete { get; private set; }
-
     /// <summary>Null also when the record could not be loaded, or the store has something else to do.</summary>
     public override async Task<T?> BeginLoad<T>(string key) where T : class
     {
@@ -71,7 +68,6 @@ public sealed partial class StoreService
             {
                 if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is not { } state)
                     continue;
-                IsCloudIncomplete |= where == StoredAt.Anywhere && cloudFailure is null && remoteRepositories.Count > 0;
                 if (UnknownFields.AreIn(state))
                     KeepCopy(repository, key, "was saved by a newer version of the game");
                 return new(LoadOutcome.Found, state);

@@ -14,11 +14,14 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     /// <param name="Known">As the cloud had it last.</param>
     /// <param name="Unsent">Written since.</param>
     /// <param name="Prevails">Whatever other devices have written.</param>
-    private sealed record Copy(Fields Known, Fields Unsent, bool Prevails = false)
+    /// <param name="Waits">Nothing unsent is in a hurry.</param>
+    private sealed record Copy(Fields Known, Fields Unsent, bool Prevails = false, bool Waits = false)
     {
         /// <summary>Another device has written what neither was known here nor comes from here.</summary>
-        public bool IsContestedBy(Fields other) => Unsent.Count > 0 && !Prevails
+        public bool IsOutdatedBy(Fields other) => !Prevails
             && !(Known.Keys.All(other.ContainsKey) && other.All(field => IsSame(Known, field) || IsSame(Unsent, field)));
+
+        public bool IsContestedBy(Fields other) => Unsent.Count > 0 && !Waits && IsOutdatedBy(other);
 
         /// <summary>Null when nothing was ever written or read here.</summary>
         public IReadOnlyDictionary<string, byte[]>? Content() => Known.Count + Unsent.Count == 0 ? null
@@ -31,25 +34,34 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         if (cloud.Trouble is { } trouble)
             return copy?.Content() ?? throw new IOException(trouble);
         copy ??= new([], []);
-        return (Exchange(document, copy) ?? new Copy(server.Use<Fields, Fields>(document, static fields => fields), [])).Content();
+        if (Send(document, copy) is { } sent)
+            return sent.Content();
+        var theirs = new Copy(server.Use<Fields, Fields>(document, static fields => fields), []);
+        if (!copy.IsContestedBy(theirs.Known))
+            Save(document, theirs);
+        return theirs.Content();
     });
 
-    public Task Merge(string collection, string id, IReadOnlyDictionary<string, byte[]> fields) => Run(collection, id, document =>
+    public Task Merge(string collection, string id, IReadOnlyDictionary<string, byte[]> fields, bool canWait) => Run(collection, id, document =>
     {
         var copy = Load(document) ?? new([], []);
+        copy = copy with { Waits = canWait && copy is { Known.Count: > 0, Prevails: false } and ({ Unsent.Count: 0 } or { Waits: true }) };
         foreach (var (name, value) in fields)
             copy.Unsent[name] = value;
         // Kept before it is sent: whatever ends the program, it is not lost.
         Save(document, copy);
+        if (copy.Waits)
+            return true;
         if (cloud.Trouble is not null)
             SendLater(collection, id);
-        else if (Exchange(document, copy) is null)
+        else if (Send(document, copy) is null)
             throw new DocumentChangedException();
         return true;
     });
 
-    public Task<bool> IsContested(string collection, string id) => Run(collection, id, document =>
-        cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, copy.IsContestedBy));
+    public Task<bool> IsContested(string collection, string id) => Compare(collection, id, static (copy, other) => copy.IsContestedBy(other));
+
+    public Task<bool> IsOutdated(string collection, string id) => Compare(collection, id, static (copy, other) => copy.IsOutdatedBy(other));
 
     public Task Prevail(string collection, string id) => Run(collection, id, document =>
     {
@@ -57,12 +69,17 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         return true;
     });
 
+    public Task GiveWay(string collection, string id) => Run(collection, id, document =>
+    {
+        Forget(document);
+        return true;
+    });
+
     public Task Delete(string collection, string id) => Run(collection, id, document =>
     {
         if (cloud.Trouble is { } trouble)
             throw new IOException(trouble);
-        copies.Remove(document);
-        File.Delete(LocalCloud.OnDevice($"{document}.json"));
+        Forget(document);
         server.Use<Fields, bool>(document, static fields =>
         {
             fields.Clear();
@@ -84,21 +101,22 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         }).ConfigureAwait(false);
     }
 
-    /// <summary>Sends what is not sent yet, and takes over what the document holds now. Null when that would mix two versions.</summary>
-    private Copy? Exchange(string document, Copy copy)
+    private Task<bool> Compare(string collection, string id, Func<Copy, Fields, bool> compare) => Run(collection, id, document =>
+        cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, other => compare(copy, other)));
+
+    /// <summary>Null when another device has gone on, because that would mix two versions.</summary>
+    private Copy? Send(string document, Copy copy)
     {
         var known = server.Use<Fields, Fields?>(document, fields =>
         {
-            if (copy.IsContestedBy(fields))
+            if (copy.IsOutdatedBy(fields))
                 return null;
             foreach (var (name, value) in copy.Unsent)
                 fields[name] = value;
             return fields;
         });
-        if (known is null)
-            return null;
-        if (copy is { Unsent.Count: 0, Prevails: false } && known.Count == copy.Known.Count && known.All(field => IsSame(copy.Known, field)))
-            return copy;
+        if (known is null || copy is { Unsent.Count: 0, Prevails: false })
+            return known is null ? null : copy;
         var next = new Copy(known, []);
         Save(document, next);
         return next;
@@ -123,7 +141,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
                 isWaiting = false;
             // Who has signed out meanwhile sends it when they are back.
             if (id == cloud.Auth.CurrentUser?.UserId)
-                App.HoldOpen(Read(collection, id));
+                App.HoldOpen(Run(collection, id, document => Load(document) is { } copy ? Send(document, copy) : null));
         }
     }
 
@@ -136,6 +154,14 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
             return copy;
         var file = LocalCloud.OnDevice($"{document}.json");
         return File.Exists(file) ? copies[document] = JsonSerializer.Deserialize<Copy>(File.ReadAllBytes(file))! : null;
+    }
+
+    private void Forget(string document)
+    {
+        if (Load(document) is null)
+            return;
+        copies.Remove(document);
+        File.Delete(LocalCloud.OnDevice($"{document}.json"));
     }
 
     private void Save(string document, Copy copy)
