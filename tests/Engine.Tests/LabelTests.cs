@@ -19,6 +19,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("<color=#12>a</color> <size=big>b</size> <u=1>c</u> <", "<color=#12>a</color> <size=big>b</size> <u=1>c</u> <")]
     [InlineData("<b><b>x</b>", "<b>x")]
     [InlineData("<b></b>", "")]
+    [InlineData("a\tb", "a    b")]
     public void TagsAreReadAndWhatIsNoneStaysText(string text, string reads) =>
         Assert.Equal(reads, new Label(text).PlainText);
 

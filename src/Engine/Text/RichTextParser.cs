@@ -26,7 +26,8 @@ internal sealed class RichTextParser
 
     public static RichText Parse(string source, TextStyle style, bool literal)
     {
-        source = source.ReplaceLineEndings("\n");
+        // No typeface has a letter for a tab.
+        source = source.ReplaceLineEndings("\n").Replace("\t", "    ");
         if (literal || !source.Contains('<'))
             return new RichText(source, [new TextSpan(0, source.Length, new TextFormat(style))], []);
         return new RichTextParser(source, style).Parse();

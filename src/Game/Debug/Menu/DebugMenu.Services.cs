@@ -131,7 +131,13 @@ public sealed partial class DebugMenu
             Log.Error("Exp Log");
         });
         CreateButton(Group.LOGGING, "Throw System Exception", static () => throw new InvalidOperationException("Throwing The Game!"));
-        CreateButton(Group.LOGGING, "Force Crash", static () => Environment.FailFast("The debug menu ended the program."));
+        CreateButton(Group.LOGGING, "Force Crash", static () =>
+        {
+            // What fails in the frame loop is caught.
+            var crash = new Thread(static () => throw new InvalidOperationException("The debug menu ended the program."));
+            crash.Start();
+            crash.Join();
+        });
     }
 
     private void AddPlayerOptions()

@@ -15,8 +15,8 @@ public sealed class EventFile(string name)
     private readonly List<string> waiting = [];
     private Task writing = Task.CompletedTask;
 
-    /// <summary>Adds the time, and writes the line.</summary>
-    public void Write(JsonObject happened)
+    /// <summary>Adds the time, and writes the line. The program waits for it at its end, unless it crashes.</summary>
+    public Task Write(JsonObject happened)
     {
         happened.Insert(0, "time", Clock.UtcNow.ToString("yyyy-MM-ddTHH:mm:ss.fffZ", System.Globalization.CultureInfo.InvariantCulture));
         var line = happened.ToJsonString(options);
@@ -25,6 +25,7 @@ public sealed class EventFile(string name)
         var path = Path.Combine(App.DataFolder, name);
         writing = writing.ContinueWith(_ => WriteWaiting(path), TaskScheduler.Default);
         App.HoldOpen(writing);
+        return writing;
     }
 
     private void WriteWaiting(string path)

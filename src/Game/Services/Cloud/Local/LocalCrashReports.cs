@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Drennic.Cloud;
 
-/// <summary>Notes every exception in <c>reports/crashes.jsonl</c> of the data folder, and the build in which it came up.</summary>
+/// <summary>
+/// Notes every exception in <c>reports/crashes.jsonl</c> of the data folder, also the one that ends the program, and the
+/// build in which it came up.
+/// </summary>
 public sealed class LocalCrashReports : ICrashReports
 {
     private readonly EventFile file = new("reports/crashes.jsonl");
@@ -14,8 +17,13 @@ public sealed class LocalCrashReports : ICrashReports
         {
             // A restart of the game asks again.
             Log.Heard -= Report;
+            AppDomain.CurrentDomain.UnhandledException -= ReportCrash;
             if (value)
+            {
                 Log.Heard += Report;
+                AppDomain.CurrentDomain.UnhandledException += ReportCrash;
+            }
+
             field = value;
         }
     }
@@ -30,13 +38,20 @@ public sealed class LocalCrashReports : ICrashReports
             Write("error", line.Text, line.Stack);
     }
 
-    private void Write(string kind, string text, string? stack = null)
+    /// <summary>Nothing runs any more once this has returned.</summary>
+    private void ReportCrash(object sender, UnhandledExceptionEventArgs crash)
+    {
+        if (crash.ExceptionObject is Exception exception)
+            Write("crash", $"{exception.GetType().Name}: {exception.Message}", exception.StackTrace).Wait();
+    }
+
+    private Task Write(string kind, string text, string? stack = null)
     {
         if (!IsCollecting)
-            return;
+            return Task.CompletedTask;
         var happened = new JsonObject { ["version"] = App.Version, ["build"] = BuildMetadata.Instance?.GitHashShort, [kind] = text };
         if (stack is not null)
             happened["stack"] = stack;
-        file.Write(happened);
+        return file.Write(happened);
     }
 }
