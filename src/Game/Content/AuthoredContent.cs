@@ -19,6 +19,7 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
         [
             .. MergeContentRules.FindFaults(merge),
             .. StoryContentRules.FindFaults(content.Story.Story, trees, content.Story.CompanionMissions),
+            .. TutorialContentRules.FindFaults(TutorialModel.Load(isDevelopment: false), content.Story.Story, trees),
             .. CreatureContentRules.FindFaults(CreatureModelCollection.Load(), FlightPlan.Load()),
         ];
         return faults.Length == 0 ? content : throw new DefinitionException(string.Join('\n', faults));

@@ -6,6 +6,9 @@ namespace Nimbara.Tutorial;
 // What each type of step needs when it begins. What has to sit on an element stands in TutorialPlaces.
 public sealed partial class TutorialManager
 {
+    /// <summary>An argument: as many crystals as the first thing at a place takes to be done at once.</summary>
+    internal const string TetherSkipCost = "tetherSkipCost";
+
     private void OnStepEnter(TutorialStepEnterEvent e)
     {
         if (TutorialController is not { } controller)
@@ -158,7 +161,7 @@ public sealed partial class TutorialManager
     private static void AwardGems(TutorialSequenceID sequence, TutorialStep step)
     {
         var amount = -1;
-        if (step.Arg2 == "tetherSkipCost")
+        if (step.Arg2 == TetherSkipCost)
             amount = ConfigService.Read<int>(ConfigKey.Tether_TutorialSkipCost);
         else if (int.TryParse(step.Arg1, NumberStyles.Integer, CultureInfo.InvariantCulture, out var written))
             amount = written;
