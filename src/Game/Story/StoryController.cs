@@ -289,16 +289,5 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             EventManager.TriggerEvent(new CoreMissionReadyEvent());
     }
 
-    private void OnCheckIfMissionPassed(CoreCheckIfCertainMissionPassedEvent e) => e.Callback(HasPassed(e.MissionId));
-
-    private bool HasPassed(string missionId)
-    {
-        if (!Model.TryFindChapter(missionId.Split('_')[0], out var chapter) || !Model.TryFindChapter(StoryState.currentChapterID, out var current))
-            return false;
-        if (StoryState.currentMissionID.Length == 0 || (StoryState.IsChapterComplete && Model.GetNextChapter(current) is null))
-            return chapter.TryFindMission(missionId, out _);
-        if (chapter != current)
-            return Model.Chapters.TakeWhile(earlier => earlier != current).Contains(chapter);
-        return current.Missions.TakeWhile(earlier => earlier.MissionID != StoryState.currentMissionID).Any(earlier => earlier.MissionID == missionId);
-    }
+    private void OnCheckIfMissionPassed(CoreCheckIfCertainMissionPassedEvent e) => e.Callback(Model.IsPast(e.MissionId, StoryState));
 }

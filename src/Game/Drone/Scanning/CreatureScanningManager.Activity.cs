@@ -63,7 +63,7 @@ public sealed partial class CreatureScanningManager
     }
 
     /// <summary>Begun and not completed.</summary>
-    private static bool Learns(TutorialSequenceID sequence) => State.TutorialState.TryGetSequence(sequence, out var state) && !state.Completed;
+    private static bool Learns(TutorialSequenceID sequence) => GameParameters.Current.ShowTutorial && State.TutorialState.TryGetSequence(sequence, out var state) && !state.Completed;
 
     private void ExitScanning(CreatureScanningState state)
     {

@@ -88,7 +88,7 @@ public sealed partial class InitGameState : GameInitStep
 
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
         Manager.Lost = [.. loading.Result.Where(loaded => loaded.Outcome == LoadOutcome.Damaged).Select(loaded => loaded.Record.Title)];
-        if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found)
+        if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found || Manager.ShowsProgress)
         {
             yield return ReturnToCheckpoint();
             if (Manager.IsNewGame)
@@ -110,7 +110,7 @@ public sealed partial class InitGameState : GameInitStep
             yield break;
         if (Manager.ShowsProgress)
         {
-            PassCheckpoint();
+            SkipKnownLessons();
             yield break;
         }
 
@@ -154,17 +154,13 @@ public sealed partial class InitGameState : GameInitStep
         return false;
     }
 
-    /// <summary>Whose other records show progress has played beyond it, and only the tutorial's record was lost.</summary>
-    private static void PassCheckpoint()
+    /// <summary>Who shows progress all the same began before there was a tutorial, or has lost its record.</summary>
+    private static void SkipKnownLessons()
     {
-        Log.Warning($"{GameInitTag}: There is progress all the same. It is kept, and the sequence counts as played.");
-        var sequences = Manager.TutorialState.Sequences;
-        foreach (var id in (TutorialSequenceID[])[TutorialSequenceID.INTRO_SEQUENCE, Checkpoint])
-        {
-            sequences.RemoveAll(sequence => sequence.SequenceID == id);
-            sequences.Add(new TutorialSequenceState(id, completed: true, currentStep: 0, isLocked: false));
-        }
-
+        Log.Warning($"{GameInitTag}: There is progress all the same. It is kept, and what the player has long done counts as learned.");
+        var story = AuthoredContent.Instance?.Story ?? StoryContent.Load(MergeContent.Load().MergeGridModel.MergeTreeModelList);
+        Manager.TutorialState.Sequences = [.. TutorialModel.Load().FindKnown(mission => story.Story.IsPast(mission, Manager.StoryState))
+            .Select(static id => new TutorialSequenceState(id, completed: true, currentStep: 0, isLocked: false))];
         _ = Manager.TutorialState.Save();
     }
 

@@ -19,4 +19,16 @@ public sealed class StoryModel : Model
     /// <returns>Null after the last one.</returns>
     public ChapterModel? GetNextChapter(ChapterModel chapter) =>
         Chapters.SkipWhile(candidate => candidate != chapter).Skip(1).FirstOrDefault();
+
+    /// <summary>Whether the player has done the mission.</summary>
+    public bool IsPast(string missionId, StoryState player)
+    {
+        if (!TryFindChapter(missionId.Split('_')[0], out var chapter) || !TryFindChapter(player.currentChapterID, out var current))
+            return false;
+        if (player.currentMissionID.Length == 0 || (player.IsChapterComplete && GetNextChapter(current) is null))
+            return chapter.TryFindMission(missionId, out _);
+        if (chapter != current)
+            return Chapters.TakeWhile(earlier => earlier != current).Contains(chapter);
+        return current.Missions.TakeWhile(earlier => earlier.MissionID != player.currentMissionID).Any(earlier => earlier.MissionID == missionId);
+    }
 }

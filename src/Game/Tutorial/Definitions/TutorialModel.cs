@@ -39,4 +39,22 @@ public sealed class TutorialModel : Model
             indexes.AddRange(Enumerable.Range(0, sequence.Steps.Count).Where(index => sequence.Steps[index].stepType == type));
         return indexes.Count > 0;
     }
+
+    /// <summary>
+    /// What a player knows whom nobody has taught. Who is past none of the missions that lessons follow knows how to begin;
+    /// everybody else knows all but what follows a mission that is still to come, or builds on that.
+    /// </summary>
+    /// <param name="isPast">Whether they have done a mission.</param>
+    public IEnumerable<TutorialSequenceID> FindKnown(Predicate<string> isPast)
+    {
+        var (past, toCome) = (Following(isPast), Following(mission => !isPast(mission)));
+        if (past.Count == 0)
+            return Sequences.Select(static sequence => sequence.ID).TakeWhile(id => id != TutorialSequenceSaveCheckpoint).Append(TutorialSequenceSaveCheckpoint);
+        while (Sequences.Exists(sequence => sequence.TutorialRequirements.Exists(toCome.Contains) && toCome.Add(sequence.ID)))
+            continue;
+        return Sequences.Select(static sequence => sequence.ID).Except(toCome);
+
+        HashSet<TutorialSequenceID> Following(Predicate<string> isMeant) =>
+            [.. Sequences.Where(sequence => sequence.Steps.Exists(step => step.stepType == TutorialStepType.CHECK_MISSION_COMPLETED && isMeant(step.Arg1))).Select(static sequence => sequence.ID)];
+    }
 }
