@@ -109,6 +109,9 @@ public sealed class TutorialDarkenEvent(
     public float ScaleMultiplier { get; } = scaleMultiplier;
     public bool FollowTransform { get; } = followTransform;
     public bool IsInvisible { get; } = isInvisible;
+
+    /// <summary>Stays light, too: the player can put either onto the other.</summary>
+    public Element? Partner { get; init; }
 }
 
 /// <summary>Removes the darkening.</summary>

@@ -39,12 +39,12 @@ public sealed partial class TutorialController
         View.Uncovered += Evaluate;
     }
 
-    /// <summary>Clears the screen for a step, and says what it has to say.</summary>
-    private void Present(TutorialSequenceID sequence, TutorialStep step)
+    /// <summary>Clears the screen for a new step, and says what it has to say.</summary>
+    private void Present(TutorialSequenceID sequence, TutorialStep step, bool isNew)
     {
         if (!View.Exists())
             return;
-        if (step.resetView)
+        if (isNew && step.resetView)
             View.HideAll();
         if (step.autoShowInstruction)
             Say(sequence, default, target: null);
@@ -53,7 +53,7 @@ public sealed partial class TutorialController
     /// <summary>Puts the words of a sequence's current step into the box, if it has any.</summary>
     private void Say(TutorialSequenceID sequence, Vector3 position, Element? target)
     {
-        if (Find(sequence) is not { } progress || !Model.TryGetStep(sequence, progress.CurrentStep, out var step) || step.instruction.Length == 0)
+        if (Find(sequence) is not { } progress || progress.CurrentStep < progress.FirstNewStep || !Model.TryGetStep(sequence, progress.CurrentStep, out var step) || step.instruction.Length == 0)
             return;
         if (step.isCharacterInstruction && CharacterModelList.TryFindCharacter(step.characterType, out var character))
         {
@@ -106,6 +106,7 @@ public sealed partial class TutorialController
     private void OnDarken(TutorialDarkenEvent e)
     {
         View.Darken(e.TargetRect, e.MaskSprite, e.Offset, e.ScaleMultiplier, animate: true, e.IsInvisible);
+        View.Spare(e.IsInvisible ? null : e.Partner);
         View.SetupFollowing(e.FollowTransform, e.TargetRect, e.Offset, e.ScaleMultiplier);
         if (softlockThresholdSeconds <= 0 || e.IsInvisible)
             return;

@@ -45,7 +45,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             || !Model.TryGetSequence(sequenceID, out var sequence) || !sequence.TryGetStep(progress.CurrentStep, out var step))
             return;
         Exit(progress, step);
-        progress.CurrentStep = progress.Checkpoint;
+        (progress.FirstNewStep, progress.CurrentStep) = (Math.Max(progress.FirstNewStep, progress.CurrentStep), progress.Checkpoint);
         Play(sequence, progress);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             Save();
         }
 
-        Present(sequence.ID, step);
+        Present(sequence.ID, step, isNew);
         // The event may already lead on to the next step.
         if (isNew)
             AnalyticsService.Current.TrackEnterTutorialSequence(sequence.ID.ToString(), progress.CurrentStep, Model.TutorialID);

@@ -39,7 +39,6 @@ public sealed class TutorialDetours : Component
         DEPLOY_TETHER => Scenes.Get<TetherLocationView>() is not null,
         CLAIM_DAILY_REWARD => Scenes.Get<ShopView>() is not null,
         CLAIM_CREATURE_LEVEL_REWARD => Scenes.Get<DexView>() is not null,
-        LEADERBOARD_HIGHLIGHT_RANK or LEADERBOARD_HIGHLIGHT_REWARD or LEADERBOARD_HIGHLIGHT_REWARD_TWO => Scenes.Get<LeaderboardView>() is not null,
         _ => true,
     };
 

@@ -5,12 +5,15 @@ namespace Nimbara.Game.Tests.Tutorials;
 /// <summary>Goes through all that the tutorial teaches, with the real content.</summary>
 public sealed class LessonTests
 {
-    /// <summary>As the story leads; or what does not need the story as late as possible.</summary>
+    /// <summary>As the story leads; what does not need the story as soon as possible; or that as late as possible.</summary>
     private static readonly TutorialSequenceID[][] orders =
     [
         [REINFORCE_MERGE_SEQUENCE, MISSION_SEQUENCE, CHEST_SEQUENCE, RESOURCE_ITEM_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, LEVEL_UP_SEQUENCE, SHOP_SEQUENCE, BUBBLE_SEQUENCE, CREATURE_UNLOCK_SEQUENCE,
             CREATURE_RESEARCH_SEQUENCE, FIELD_GUIDE_SEQUENCE, ENERGY_SEQUENCE, STORAGE_SEQUENCE, TETHER_SEQUENCE, CREATURE_DISCOVERY_SEQUENCE, GENERATOR_UPGRADE_SEQUENCE,
             WELLNESS_MAKE_GENERATOR_SEQUENCE, WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE, WELLNESS_GAME_SEQUENCE, LEADERBOARD_SEQUENCE],
+        [ENERGY_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, REINFORCE_MERGE_SEQUENCE, MISSION_SEQUENCE, LEADERBOARD_SEQUENCE, STORAGE_SEQUENCE, BUBBLE_SEQUENCE, GENERATOR_UPGRADE_SEQUENCE, RESOURCE_ITEM_SEQUENCE,
+            LEVEL_UP_SEQUENCE, SHOP_SEQUENCE, CHEST_SEQUENCE, CREATURE_UNLOCK_SEQUENCE, CREATURE_RESEARCH_SEQUENCE, FIELD_GUIDE_SEQUENCE, CREATURE_DISCOVERY_SEQUENCE, TETHER_SEQUENCE,
+            WELLNESS_MAKE_GENERATOR_SEQUENCE, WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE, WELLNESS_GAME_SEQUENCE],
         [MISSION_SEQUENCE, CREATURE_UNLOCK_SEQUENCE, CREATURE_RESEARCH_SEQUENCE, FIELD_GUIDE_SEQUENCE, WELLNESS_MAKE_GENERATOR_SEQUENCE, WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE, WELLNESS_GAME_SEQUENCE,
             TETHER_SEQUENCE, CREATURE_DISCOVERY_SEQUENCE, SHOP_SEQUENCE, LEVEL_UP_SEQUENCE, RESOURCE_ITEM_SEQUENCE, CHEST_SEQUENCE, GENERATOR_UPGRADE_SEQUENCE, BUBBLE_SEQUENCE, STORAGE_SEQUENCE,
             LEADERBOARD_SEQUENCE, REINFORCE_MERGE_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, ENERGY_SEQUENCE],
@@ -20,6 +23,7 @@ public sealed class LessonTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(2)]
     public void AllLessonsAreLearnedInAnyOrder(int order)
     {
         using var newcomer = new Newcomer();
@@ -29,6 +33,41 @@ public sealed class LessonTests
         Assert.Equal(newcomer.Steps.Distinct(), newcomer.Steps);
         // For the chest, the toolbox and the bubble.
         Assert.Equal(3, newcomer.Gifts);
+    }
+
+    /// <summary>Whoever does something else first, at each step, finds back, and is never left under a darkening.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void AnAbsentMindedNewcomerIsNeverStuck(int habit)
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Whim = step =>
+        {
+            // What is to be shown is there by now.
+            newcomer.Player.Pass(step % 3);
+            switch ((step + habit) % 4)
+            {
+                case 0:
+                    newcomer.PressSomething(step);
+                    break;
+                case 1:
+                    newcomer.Go(Scenes.Get<MergeGridView>() is null ? GameMode.MERGE : GameMode.MAP);
+                    break;
+                case 2:
+                    Newcomer.Board.MergePairOfMatchingItems([]);
+                    break;
+                case 3:
+                    newcomer.LoseWhatIsShown();
+                    break;
+            }
+        };
+        newcomer.Learn(MERGE_SEQUENCE);
+        foreach (var lesson in orders[0])
+            Teach(newcomer, lesson);
+        Assert.Empty(newcomer.ToldAgain);
     }
 
     /// <summary>Whoever closes the program at each step goes on with the lesson, or is done with it. Nobody is paid twice for that.</summary>
@@ -74,7 +113,7 @@ public sealed class LessonTests
         {
             newcomer.Until(() => progress.IsInProgress(lesson) || IsOver(), 300);
             // Who did not care has to wait for the next occasion.
-            if (progress.TryGetSequence(lesson, out var state) && state is { Completed: false, CurrentStep: 0 })
+            if (progress.TryGetSequence(lesson, out var state) && state is { Completed: false } && (state.CurrentStep == 0 || lesson is LEADERBOARD_SEQUENCE))
                 newcomer.Bring(lesson);
             var nextOccasion = Clock.RealTime + 60;
             newcomer.Until(() => IsOver() || Clock.RealTime > nextOccasion);

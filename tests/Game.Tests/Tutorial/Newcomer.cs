@@ -11,7 +11,10 @@ internal sealed class Newcomer : IDisposable
     private readonly Subscriptions subscriptions = new();
     private readonly List<string> steps = [];
     private readonly HashSet<string> seen;
+    private readonly Dictionary<TutorialSequenceID, int> furthest = [];
+    private readonly HashSet<string> toldAgain = [];
     private Action? shown;
+    private Element? target;
     private double idleSince;
     private double coveredSince;
     private double wordsSince;
@@ -26,6 +29,11 @@ internal sealed class Newcomer : IDisposable
         Game = new GameHarness(options) { HasTutorial = true };
         Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         Game.Start();
+        subscriptions.Add<TutorialStepEnterEvent>(e =>
+        {
+            if (Progress.TryGetSequence(e.SequenceID, out var progress))
+                furthest[e.SequenceID] = Math.Max(furthest.GetValueOrDefault(e.SequenceID), progress.CurrentStep);
+        });
         subscriptions.Add<TutorialStepExitEvent>(e => steps.Add($"{e.SequenceID}:{e.TutorialStep.stepType}"));
         subscriptions.Add<TutorialShowPointerEvent>(e => shown = () =>
         {
@@ -37,6 +45,8 @@ internal sealed class Newcomer : IDisposable
                 Player.Tap(Point(e.Position) + new Vector2(0, 60));
         });
         subscriptions.Add<TutorialShowMergePointerEvent>(e => shown = () => Player.Drag(Point(e.StartPosition), Point(e.EndPosition), 0.3));
+        subscriptions.Add<TutorialShowMergePointerEvent>(e => target = e.Target);
+        subscriptions.Add<TutorialShowPointerEvent>(e => target = e.Target);
         subscriptions.Add<TutorialHidePointerEvent>(_ => shown = null);
         subscriptions.Add<TutorialHideMergePointerEvent>(_ => shown = null);
         subscriptions.Add<RewardEvent>(e => Gifts += e.Context == "tutorial" && e.Rewards.Exists(static reward => reward.RewardType == RewardType.PREMIUM) ? 1 : 0);
@@ -50,8 +60,14 @@ internal sealed class Newcomer : IDisposable
     /// <summary>Those that were done, in order.</summary>
     public IReadOnlyList<string> Steps => steps;
 
+    /// <summary>Steps that spoke again after they were done.</summary>
+    public IReadOnlyCollection<string> ToldAgain => toldAgain;
+
     /// <summary>How often the tutorial has given crystals.</summary>
     public int Gifts { get; private set; }
+
+    /// <summary>What comes to their mind at each new step, before they do what is shown.</summary>
+    public Action<int>? Whim { get; set; }
 
     public static TutorialState Progress => GameStateManager.Instance!.TutorialState;
 
@@ -81,8 +97,12 @@ internal sealed class Newcomer : IDisposable
         for (var end = Clock.RealTime + seconds; !condition(); Player.Pass(0.25))
         {
             if (Clock.RealTime > end)
-                throw new TimeoutException($"Stuck after {string.Join(", ", steps.TakeLast(6))} with {Waiting()}. The screen reads:\n{Player.Read()}");
-            Act();
+                throw new TimeoutException($"Stuck after {string.Join(", ", steps.TakeLast(6))} with {Waiting()} in mission {GameStateManager.Instance!.StoryState.currentMissionID}. The screen reads:\n{Player.Read()}");
+            Listen();
+            if (Whim is not null && ComesToNewStep() && !IsTalking)
+                Whim(seen.Count);
+            else
+                Act();
         }
     }
 
@@ -128,6 +148,27 @@ internal sealed class Newcomer : IDisposable
         return tile;
     }
 
+    /// <summary>Presses some button that is in reach.</summary>
+    public void PressSomething(int which)
+    {
+        var buttons = Scenes.GetAll<Button>().Where(static button => button is { Interactable: true, Element.IsActiveInScene: true }
+            && Canvas.HitAll(Canvas.PlaceOnScreen(button.Element).Center) is [var top, ..] && (top == button.Element || top.IsBelow(button.Element))).ToList();
+        if (buttons.Count > 0)
+            Player.Tap(buttons[which * 7 % buttons.Count].Element);
+    }
+
+    /// <summary>Taps beside what is open, or loses the thing that is pointed at.</summary>
+    public void LoseWhatIsShown()
+    {
+        if (IsCovered)
+            Player.Tap(new Vector2(Canvas.Reference.X / 2, 8));
+        else if (target?.Get<ItemView>() is not null && Board.MergeGrid.Tiles.Cast<TileController>().FirstOrDefault(tile => tile.Item.View?.Element == target) is { Item.Model.IsGenerator: false } tile)
+        {
+            tile.Item.Clear(resetStartPosition: true);
+            EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
+        }
+    }
+
     public void Dispose()
     {
         subscriptions.End();
@@ -137,6 +178,12 @@ internal sealed class Newcomer : IDisposable
     private static string Waiting() => string.Join(", ", Progress.Sequences.Where(static sequence => sequence.IsSequenceInProgress).Select(static sequence => $"{sequence.SequenceID}:{sequence.CurrentStepType}"));
 
     private static Vector2 Point(Vector3 place) => new(place.X, place.Y);
+
+    private void Listen()
+    {
+        if (View.Instruction.IsActiveInScene && Progress.TryGetSequence(View.SpokenSequence, out var speaking) && speaking.CurrentStep < furthest.GetValueOrDefault(speaking.SequenceID))
+            toldAgain.Add($"{speaking.SequenceID}:{speaking.CurrentStepType}");
+    }
 
     private void Act()
     {
@@ -226,11 +273,12 @@ internal sealed class Newcomer : IDisposable
         .FirstOrDefault(static door => door?.GetInParents<PopupDisplay>() is { } popUp
             && Canvas.HitAll(Canvas.PlaceOnScreen(door).Center).FirstOrDefault()?.GetInParents<PopupDisplay>() == popUp);
 
-    /// <summary>Does one thing on the board, for which the office pays well.</summary>
+    /// <summary>Does one thing on the board. From the first order on, the office pays well for it.</summary>
     private static void Work()
     {
         var tasks = Scenes.Get<MergeTaskManager>()!;
-        CurrencyManager.Instance!.AddCurrency(CurrencyType.COMMON, 40);
+        if (Progress.IsCompleted(TutorialSequenceID.MERGE_SEQUENCE))
+            CurrencyManager.Instance!.AddCurrency(CurrencyType.COMMON, 40);
         tasks.ClaimAnyCompletedTask(out var isClaimed);
         if (!isClaimed && !Board.MergePairOfMatchingItems([.. tasks.ActiveTasks.SelectMany(task => task.RequiredItems)]))
             Board.GenerateItemFromRandomGenerator(includeTempGens: true, allowFullBoardPopUp: true);

@@ -27,6 +27,8 @@ internal static class Occasions
                 break;
             case GENERATOR_UPGRADE_SEQUENCE:
                 newcomer.Put("toolbox_3", 2);
+                // Who sees at once what to do with them needs no lesson.
+                newcomer.Player.Pass(1);
                 break;
             case STORAGE_SEQUENCE:
                 newcomer.Put("beacon_1", board.MergeGrid.GetEmptyTilesCount());

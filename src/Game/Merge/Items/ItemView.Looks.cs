@@ -47,7 +47,9 @@ public sealed partial class ItemView
         if (HasItem)
             (leaving, leavingFrame) = (display.Image.Sprite, Clock.Frame);
         item = null;
-        showsMatch = false;
+        showsMatch = CanOnlyMerge = false;
+        // Whatever held this item does not hold the next one.
+        CanDrag = AllowTap = IsAllowedToMergeAndSwap = true;
         display.Animator.Stop("", resetProperties: true);
         EndDrag();
         Land();

@@ -7,6 +7,7 @@ public sealed class MissionView : View
 {
     private readonly List<MissionProgressView> spawnedMissionButtonViews = [];
     private MissionPopupData? shown;
+    private bool isToBeCompleted;
 
     public required ProgressionBarView ProgressionBar { get; init; }
 
@@ -62,6 +63,7 @@ public sealed class MissionView : View
     {
         shown = data;
         SetPopupInformation(data.MissionModel, data.ReadyToComplete, data.FirstTimeShowingMission);
+        isToBeCompleted = CompleteButton.Active;
         PipsContainer.Active = data is { MissionStoryState: not null, Chapter: not null, FirstTimeShowingMission: false };
         if (data is { MissionStoryState: { } story, Chapter: { } chapter })
         {
@@ -178,5 +180,8 @@ public sealed class MissionView : View
             return;
         spawnedMissionButtonViews.ForEach(pip => pip.HandleAnyMissionSelected(missionID));
         SetPopupInformation(mission, !entry!.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
+        // It may be the only way out.
+        if (isToBeCompleted)
+            (CompleteButton.Active, GoButton.Active) = (true, false);
     }
 }

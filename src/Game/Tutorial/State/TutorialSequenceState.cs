@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>How far the player is with a sequence. The last three values are not saved.</summary>
+/// <summary>How far the player is with a sequence. What begins with <see cref="AllRequirementsSatisfied"/> is not saved.</summary>
 public sealed class TutorialSequenceState(TutorialSequenceID sequenceID, bool completed, int currentStep, bool isLocked)
 {
     public TutorialSequenceID SequenceID { get; set; } = sequenceID;
@@ -16,4 +16,7 @@ public sealed class TutorialSequenceState(TutorialSequenceID sequenceID, bool co
     public bool AllRequirementsSatisfied { get; set; }
     public bool IsSequenceInProgress { get; set; }
     public TutorialStepType CurrentStepType { get; set; }
+
+    /// <summary>The steps before this one have been done. Whoever is led through them again is told nothing.</summary>
+    public int FirstNewStep { get; set; }
 }

@@ -132,8 +132,8 @@ public abstract class TutorialComponent : Component
 
     protected static void HideFinger() => EventManager.TriggerEvent(new TutorialHidePointerEvent(asFinger: true));
 
-    protected static void Darken(Element target, Sprite? mask = null, float scale = 1, bool follows = false, bool isInvisible = false) =>
-        EventManager.TriggerEvent(new TutorialDarkenEvent(target, mask, default, scale, follows, isInvisible));
+    protected static void Darken(Element target, Sprite? mask = null, float scale = 1, bool follows = false, bool isInvisible = false, Element? partner = null) =>
+        EventManager.TriggerEvent(new TutorialDarkenEvent(target, mask, default, scale, follows, isInvisible) { Partner = partner });
 
     protected static void RemoveDarkening() => EventManager.TriggerEvent(new TutorialDarkenRemoveEvent());
 

@@ -17,7 +17,7 @@ public sealed class TutorialLayer : Element
         var fingertip = new Vector2(44, 246) / 256;
         var text = new Label { Style = new TextStyle(Weight.SemiBold, 64, 82), Color = Color.White, Align = Side.Left, Fit = LabelFit.Shrink };
         var speaker = new Speaker { SpeakerImage = face, ShowSpeakerOnAwake = true };
-        var window = new DarkWindow(shade);
+        var (window, partner) = (new DarkWindow(shade), new DarkWindow(shade) { Active = false });
         var darkening = new Element("Darkening") { Margin = 0, Components = { shade } };
         var speakerBox = new Element("Speaker")
         {
@@ -29,8 +29,8 @@ public sealed class TutorialLayer : Element
         {
             TopInstructionPositionTransform = new Element("Top") { At = Side.Top, Offset = new(0, -566) },
             BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 506) },
-            Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, window } },
-            InverseMask = window, DarkenImage = shade,
+            Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, partner, window } },
+            InverseMask = window, PartnerMask = partner, DarkenImage = shade,
             // They stand on the tips, a little aside, so that they hide nothing.
             Finger = new Element("Finger")
             {

@@ -39,6 +39,9 @@ public sealed class TutorialView : View
 
     public required DarkWindow InverseMask { get; init; }
 
+    /// <summary>The window for a second thing.</summary>
+    public required DarkWindow PartnerMask { get; init; }
+
     public required Graphic DarkenImage { get; init; }
 
     public required Element Finger { get; init; }
@@ -90,6 +93,14 @@ public sealed class TutorialView : View
         if (animate && !isInvisibleMask)
             DarkenImage.FadeTo(originalMaskAlpha, maskFadeInTime).Owner(DarkenImage).RealTime();
         darkness.Show(rect);
+    }
+
+    /// <summary>Keeps a second thing light, until the next darkening.</summary>
+    public void Spare(Element? partner)
+    {
+        PartnerMask.Active = partner is not null;
+        if (partner is not null)
+            PartnerMask.Show(partner, form: null, offset: default, scale: 1);
     }
 
     public void SetupFollowing(bool followTransform, Element? rect, Vector3 offset, float scaleMultiplier) =>
@@ -200,8 +211,8 @@ public sealed class TutorialView : View
 
     /// <summary>Whether neither a pop-up nor a conversation covers it.</summary>
     /// <param name="target">Null for the game itself.</param>
-    public bool CanSee(Element? target) => !isTalking && (target is null ? !IsPopUpOpen
-        : target.IsActiveInScene && (!IsPopUpOpen || target.GetInParents<Canvas>() is { Order: >= Layers.PopUps }));
+    public bool CanSee(Element? target) =>
+        !isTalking && target?.IsActiveInScene != false && (!IsPopUpOpen || (popUps?.Top is { } top && target?.IsBelow(top) == true));
 
     protected override void OnCreated()
     {

@@ -61,7 +61,8 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static Vector3 Above(ItemView item, float distance) => At(item.Owner, new Vector3(0, distance, 0));
 
-    protected static void Darken(ItemView item, float scale = 1, bool isInvisible = false) => Darken(item.Element, scale: scale, isInvisible: isInvisible);
+    protected static void Darken(ItemView item, ItemView? partner = null, float scale = 1, bool isInvisible = false) =>
+        Darken(item.Element, scale: scale, isInvisible: isInvisible, partner: partner?.Element);
 
     protected static void ShowDrag(ItemView from, Element to) =>
         EventManager.TriggerEvent(new TutorialShowMergePointerEvent(from.Owner.Position, to.Position) { Target = from.Element });

@@ -76,7 +76,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         yield return Wait.Seconds(0.4);
         if (Step?.Arg2 == "showInstruction")
             Say(Above(from, instructionHeight), from.Element);
-        Darken(from);
+        Darken(from, to);
         ShowDrag(from, to.Element);
         SetOnlyMerge(true);
     }

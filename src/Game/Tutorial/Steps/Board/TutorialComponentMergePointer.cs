@@ -52,7 +52,7 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
         pair = e.MatchingTiles;
         start.CanOnlyMerge = end.CanOnlyMerge = true;
         ShowDrag(start, end.Element);
-        Darken(start);
+        Darken(start, end);
         Say(At(start.Owner, instructionOffset), start.Element);
     }
 }

@@ -57,7 +57,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
     {
         yield return Wait.Seconds(0.25);
         Say(Above(from, instructionYOffset), from.Element);
-        Darken(from, isInvisible: IsExperienced);
+        Darken(from, to, isInvisible: IsExperienced);
         ShowDrag(from, to.Element);
         SetOnlyMerge(true);
         if (Scenes.Get<PopUpController>() is { IsShowing: true })

@@ -21,8 +21,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
 
     protected override void ExitTutorialStep()
     {
-        if (itemToMove.Exists())
-            itemToMove.IsAllowedToMergeAndSwap = true;
+        LetGo();
         RemoveDarkening();
         HideDrag();
         storageButton?.Interactable = true;
@@ -31,6 +30,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
     private IEnumerator PointOut()
     {
         yield return Wait.Seconds(0.2);
+        LetGo();
         // The least of what lies there is missed least.
         itemToMove = ItemsOnBoard().Where(static item => item is { IsBubble: false, Model.IsGenerator: false }).MinBy(static item => item.Model!.Level)?.View;
         if (itemToMove is null || Scenes.Get<ItemStorageManager>() is { IsStorageFull: true })
@@ -44,5 +44,11 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
         itemToMove.IsAllowedToMergeAndSwap = false;
         ShowDrag(itemToMove, Element);
         Darken(itemToMove, scale: 0.9f);
+    }
+
+    private void LetGo()
+    {
+        if (itemToMove.Exists())
+            itemToMove.IsAllowedToMergeAndSwap = true;
     }
 }

@@ -42,7 +42,7 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
         if (chest is { HasProducedItems: true })
             return;
         LetGo();
-        chest = ItemsOn(e.MergeGrid).Where(IsChest).MaxBy(static candidate => candidate.Model!.Level);
+        chest = ItemsOn(e.MergeGrid).Where(static item => IsChest(item) && item.IsChestUnlocked).MaxBy(static candidate => candidate.Model!.Level);
         if (chest?.View is not { } view)
         {
             // It ran dry early, or is gone.

@@ -32,6 +32,9 @@ public sealed class PopUpController : Component
     /// <summary>A pop-up is open, or about to be.</summary>
     public bool IsShowing => activePopups.Count > 0 || expected > 0;
 
+    /// <summary>The one that covers all others; null when none is open.</summary>
+    public Element? Top => activePopups is [.., var top] ? top.PopupObject : null;
+
     /// <summary>Keeps clear of the screen's cut-outs.</summary>
     private Edges SafeMargin
     {
