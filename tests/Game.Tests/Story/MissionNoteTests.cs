@@ -55,6 +55,21 @@ public sealed class MissionNoteTests : IDisposable
         Assert.True(Player.Sees("Settings"));
     }
 
+    /// <summary>While the tutorial teaches missions, there is no cross: looking round must not take away the only button.</summary>
+    [Fact]
+    public void WhoLooksAtTheOthersFindsTheWayOut()
+    {
+        GameParameters.Current.ShowTutorial = true;
+        GameStateManager.Instance!.TutorialState.Sequences.Add(new TutorialSequenceState(TutorialSequenceID.MISSION_SEQUENCE, completed: false, 1, isLocked: false));
+        Earn(30);
+        Player.Tap("Ready!");
+        Player.Pass(1);
+        Player.Tap(Scenes.GetAll<MissionProgressView>()[6].Element);
+        Player.Frame();
+        Player.Tap("Complete");
+        game.SkipConversation();
+    }
+
     /// <summary>The cells show the other missions; what has not begun keeps its words, and cannot be completed.</summary>
     [Fact]
     public void TheOthersOfTheChapterCanBeLookedAt()

@@ -7,7 +7,6 @@ public sealed class MissionView : View
 {
     private readonly List<MissionProgressView> spawnedMissionButtonViews = [];
     private MissionPopupData? shown;
-    private bool isToBeCompleted;
 
     public required ProgressionBarView ProgressionBar { get; init; }
 
@@ -63,7 +62,6 @@ public sealed class MissionView : View
     {
         shown = data;
         SetPopupInformation(data.MissionModel, data.ReadyToComplete, data.FirstTimeShowingMission);
-        isToBeCompleted = CompleteButton.Active;
         PipsContainer.Active = data is { MissionStoryState: not null, Chapter: not null, FirstTimeShowingMission: false };
         if (data is { MissionStoryState: { } story, Chapter: { } chapter })
         {
@@ -180,8 +178,8 @@ public sealed class MissionView : View
             return;
         spawnedMissionButtonViews.ForEach(pip => pip.HandleAnyMissionSelected(missionID));
         SetPopupInformation(mission, !entry!.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
-        // It may be the only way out.
-        if (isToBeCompleted)
+        // Without a cross, it is the only way out.
+        if (Owner.GetInParents<PopupDisplay>() is { CloseButton.Active: false })
             (CompleteButton.Active, GoButton.Active) = (true, false);
     }
 }
