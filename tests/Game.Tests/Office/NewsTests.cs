@@ -59,6 +59,7 @@ public sealed class NewsTests : IDisposable
         Player.Tap("To the map");
         Player.Pass(0.5);
         Assert.Empty(Player.OpenedAddresses);
+        Assert.True(Player.Sees("To the map"));
     }
 
     private static NewsItem Kites() => new()

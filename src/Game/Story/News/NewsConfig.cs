@@ -2,5 +2,6 @@ namespace Nimbara.UI.News;
 
 public sealed class NewsConfig : JsonConfigObject
 {
-    public List<NewsItem> News { get; set; } = [];
+    /// <summary>A published null is no news, too.</summary>
+    public List<NewsItem> News { get; set => field = value ?? []; } = [];
 }

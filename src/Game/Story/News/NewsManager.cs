@@ -57,9 +57,9 @@ public sealed class NewsManager : Component
         }
     }
 
-    private static bool IsDue(NewsItem item)
+    private static bool IsDue(NewsItem? item)
     {
-        if (!item.Enabled)
+        if (item is not { Enabled: true })
             return false;
         if (string.IsNullOrEmpty(item.Id))
         {

@@ -25,6 +25,8 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
     public override void BindView(NewsPopupView view)
     {
         base.BindView(view);
+        // With nothing to open, the story can still be read.
+        view.Owner.Get<PopupDisplay>()!.ClosesOnAccept = false;
         view.OptionalText.Owner.Active = !string.IsNullOrEmpty(newsItemData.OptionalText);
         view.OptionalText.Text = newsItemData.OptionalText ?? "";
         FetchImage(view);

@@ -5,6 +5,9 @@ public sealed class NewsPopupView : View
 {
     public required Picture NewsImage { get; init; }
 
+    /// <summary>Gives the picture its own proportion, as wide as there is room.</summary>
+    public required ImageNativeAspectWidthFitterUtil NewsImageFitter { get; init; }
+
     public required MarkdownAdapter Markdown { get; init; }
 
     public required Label OptionalText { get; init; }
@@ -16,8 +19,11 @@ public sealed class NewsPopupView : View
     public void ShowImage(Sprite? picture, bool isLoading)
     {
         LoadingImage.Active = isLoading;
-        NewsImage.Owner.Active = picture is not null;
+        // The room for it stays.
+        NewsImage.Enabled = picture is not null;
         NewsImage.Sprite = picture;
+        if (picture is not null)
+            NewsImageFitter.SetNativeSizeAndScaleToFitWidth();
     }
 
     public void ShowNews(string source, bool isLoading)

@@ -8,30 +8,33 @@ public sealed class NewsTemplate : PopupFrame
     public NewsTemplate()
     {
         var button = new PushButton("Okay") { Size = new(0, 138), Label = { Style = TextStyles.BigButton } };
-        var image = new Picture { Fit = PictureFit.Cover };
+        var image = new Picture { Enabled = false };
         var text = new Label { Style = TextStyles.Body, Color = Palette.Text, Align = Side.TopLeft, Fit = LabelFit.Height };
         var news = new MarkdownAdapter { RenderSettings = DocumentSheet.Typography };
         var optional = new Words("", TextStyles.Label, Palette.Text2) { Active = false, Label = { Align = Side.Left } };
-        var loadingImage = new Element("Loading picture") { Margin = 0, Active = false, Components = { new LoadingDots() } };
+        var loadingImage = new Element("Loading picture") { IgnoresLayout = true, Margin = 0, Active = false, Components = { new LoadingDots() } };
         var loadingNews = new Element("Loading news") { Size = new(0, 400), Active = false, Components = { new LoadingDots() } };
+        var area = new Element("Picture")
+        {
+            Components = { new Shape { Corner = 32, Fill = Fill.TopDown(Color.Hex("3FA0BE"), Color.Hex("A5DAD6")) }, new Mask(), new Column { FitHeight = true } },
+            Children =
+            {
+                new Isobars(0.4f) { IgnoresLayout = true },
+                // Seen when there is no picture.
+                new Element("Press desk")
+                {
+                    IgnoresLayout = true, At = Side.Bottom, Size = new(430), Offset = new(0, -26), Components = { new Picture("characters/mandy_default") },
+                },
+                loadingImage, new Element("News picture") { Size = new(0, PictureHeight), Components = { image } },
+            },
+        };
         Show(new Sheet("icons/news", "Officially", button)
         {
             Body =
             {
                 Children =
                 {
-                    new Element("Picture")
-                    {
-                        Size = new(0, PictureHeight),
-                        Components = { new Shape { Corner = 32, Fill = Fill.TopDown(Color.Hex("3FA0BE"), Color.Hex("A5DAD6")) }, new Mask() },
-                        Children =
-                        {
-                            new Isobars(0.4f),
-                            // Seen when there is no picture.
-                            new Element("Press desk") { At = Side.Bottom, Size = new(430), Offset = new(0, -26), Components = { new Picture("characters/mandy_default") } },
-                            loadingImage, new Element("News picture") { Margin = 0, Active = false, Components = { image } },
-                        },
-                    },
+                    area,
                     optional,
                     new Element("News")
                     {
@@ -41,6 +44,10 @@ public sealed class NewsTemplate : PopupFrame
                 },
             },
         }, button);
-        Components.Add(new NewsPopupView { NewsImage = image, Markdown = news, OptionalText = optional.Label, LoadingImage = loadingImage, LoadingNews = loadingNews });
+        Components.Add(new NewsPopupView
+        {
+            NewsImage = image, NewsImageFitter = area.Add(new ImageNativeAspectWidthFitterUtil(image, area)), Markdown = news,
+            OptionalText = optional.Label, LoadingImage = loadingImage, LoadingNews = loadingNews,
+        });
     }
 }

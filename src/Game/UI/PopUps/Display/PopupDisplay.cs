@@ -52,6 +52,9 @@ public sealed class PopupDisplay : Component
     /// <summary>In seconds.</summary>
     public float SuccessAnimationLengthInSeconds { get; init; } = 0.25f;
 
+    /// <summary>Whether accepting is enough. Otherwise what follows from it closes the pop-up, or leaves it open.</summary>
+    public bool ClosesOnAccept { get; set; } = true;
+
     /// <summary>The player leaves, however they do it; only an animated close is not told.</summary>
     public ActionList OnUserRequestedClose { get; init; } = [];
 
@@ -93,9 +96,19 @@ public sealed class PopupDisplay : Component
     }
 
     /// <summary>The player agrees. What follows from it finds the pop-up closed.</summary>
-    public void AcceptClicked() => Leave(Exit.Accepting, SuccessAnimationEvent, SuccessAnimationLengthInSeconds,
-        atOnce: [ClosePopup, OnUserRequestedClose.Invoke, successEvent],
-        animated: [OnUserRequestedClose.Invoke, ClosePopup, successEvent]);
+    public void AcceptClicked()
+    {
+        if (ClosesOnAccept)
+        {
+            Leave(Exit.Accepting, SuccessAnimationEvent, SuccessAnimationLengthInSeconds,
+                atOnce: [ClosePopup, OnUserRequestedClose.Invoke, successEvent],
+                animated: [OnUserRequestedClose.Invoke, ClosePopup, successEvent]);
+        }
+        else if (exit == Exit.None)
+        {
+            successEvent();
+        }
+    }
 
     /// <summary>The player does not want it.</summary>
     public void CloseClicked() => Leave(Exit.Closing, CloseAnimationEvent, CloseAnimationLengthInSeconds,

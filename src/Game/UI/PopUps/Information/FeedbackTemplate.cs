@@ -22,7 +22,7 @@ public sealed class FeedbackTemplate : PopupFrame
             InitialText = "Are you having a good time up there with them?",
             HappyText = "Wonderful! I have told the giants. One of them blushed.",
             UnhappyText = HelpDeskManager.ENABLED
-                ? "Oh dear. Tell us what went wrong, and somebody who can mend it will write back."
+                ? "Oh dear. Tell us what went wrong. Jane writes down every word, and Magnus reads it."
                 : "Oh dear. Thank you for saying so. Magnus has gone to fetch his tools.",
             PositiveButton = good.Button, NegativeButton = bad.Button, GetHelpButton = help.Button,
             ActionButtonText = close.Label, DescriptionText = card.Text,
