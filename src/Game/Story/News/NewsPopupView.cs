@@ -12,6 +12,9 @@ public sealed class NewsPopupView : View
 
     public required Label OptionalText { get; init; }
 
+    /// <summary>Stands where the picture would be.</summary>
+    public required SceneObject NoImage { get; init; }
+
     public required SceneObject LoadingImage { get; init; }
 
     public required SceneObject LoadingNews { get; init; }
@@ -19,6 +22,7 @@ public sealed class NewsPopupView : View
     public void ShowImage(Sprite? picture, bool isLoading)
     {
         LoadingImage.Active = isLoading;
+        NoImage.Active = !isLoading && picture is null;
         // The room for it stays.
         NewsImage.Enabled = picture is not null;
         NewsImage.Sprite = picture;
