@@ -24,8 +24,20 @@ public sealed partial class GameStateManager
         var name = string.Create(CultureInfo.InvariantCulture,
             $"{current.currentMissionID}_{Clock.Now:MM-dd-yyyy}{(simulatedGameplay ? "_Simulated" : "")}");
         if ((simulatedGameplay ? SimulationSaveData : LocalSnapshotsSaveData) is { } repository)
-            App.HoldOpen(SaveCapturedState(repository, name));
-        Log.Info($"{LogTag} Captured {(simulatedGameplay ? "simulated " : "")}state {name}");
+            App.HoldOpen(Capture(repository));
+
+        async Task Capture(ScriptableStorageStateRepository repository)
+        {
+            try
+            {
+                await SaveCapturedState(repository, name);
+                Log.Info($"{LogTag} Captured {(simulatedGameplay ? "simulated " : "")}state {name}");
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{LogTag} The snapshot {name} lasts only as long as the program: {exception.Message}");
+            }
+        }
     }
 
     public Task SaveCapturedState(ScriptableStorageStateRepository repo, string stateName)

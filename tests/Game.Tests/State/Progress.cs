@@ -8,6 +8,11 @@ internal sealed class Progress : IDisposable
     public Progress(string? dataFolder = null, TimeZoneInfo? zone = null, params AStateRepository[] others)
     {
         Player = new HeadlessPlayer(new HeadlessOptions { DataFolder = dataFolder, Zone = zone ?? TimeZoneInfo.Utc });
+        Manager = new GameStateManager
+        {
+            LocalSnapshotsSaveData = new() { RepositoryType = RepositoryType.Dev, GameStateExports = new() },
+            SimulationSaveData = new() { RepositoryType = RepositoryType.Dev, GameStateExports = GameStateExports.Open("simulated") },
+        };
         var device = new LocalStorageStateRepository { RepositoryType = RepositoryType.Local };
         Scenes.Spawn(new SceneObject("Progress") { Components = { Store, Manager, device } });
         foreach (var other in others)
@@ -19,10 +24,7 @@ internal sealed class Progress : IDisposable
 
     public StoreService Store { get; } = new();
 
-    public GameStateManager Manager { get; } = new()
-    {
-        LocalSnapshotsSaveData = new() { RepositoryType = RepositoryType.Dev, GameStateExports = new() },
-    };
+    public GameStateManager Manager { get; }
 
     public string Folder => Path.Combine(Player.DataFolder, "State");
 

@@ -58,6 +58,15 @@ public sealed class SnapshotTests : IDisposable
     }
 
     [Fact]
+    public void ASnapshotThatCannotBeKeptIsNotCalledCaptured()
+    {
+        File.WriteAllText(Path.Combine(game.Player.DataFolder, "Snapshots"), "in the way");
+        game.Manager.SaveSnapshot(simulatedGameplay: true);
+        game.Player.Until(() => game.Player.LogLines.Any(static line => line.Level == LogLevel.Error && line.Text.Contains("_Simulated")));
+        Assert.DoesNotContain(game.Player.LogLines, static line => line.Text.Contains("Captured"));
+    }
+
+    [Fact]
     public void LeavesTheProgressWhenThereIsNoSuchSnapshot()
     {
         var before = game.Encode();
