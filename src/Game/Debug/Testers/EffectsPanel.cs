@@ -29,7 +29,7 @@ public sealed class EffectsPanel : ToolPanel
 
     private static void ShowPopup(PopupTemplateType kind)
     {
-        if (Scenes.Get<PopUpController>() is { } popUps && Assets.TryLoad<Sprite>("icons/nut", out var picture))
+        if (Scenes.Get<PopUpController>() is { } popUps && Assets.TryLoad<Sprite>("rewards/bundle", out var picture))
             new PopupDemo { PopControl = popUps, TemplateType = kind, DemoSprites = { picture } }.ShowMyPopup();
     }
 }
