@@ -61,13 +61,19 @@ public sealed class Backdrop : Graphic
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
     /// <summary>Keeps what lies behind.</summary>
-    internal void Take(SKImage behind, in CanvasFrame frame)
+    /// <param name="tree">The 2D tree below this.</param>
+    /// <param name="world">What lies below the tree, upside down, if there is anything.</param>
+    /// <param name="frame">How the canvas lies in both.</param>
+    internal void Take(PixelSheet tree, SKImage? world, in CanvasFrame frame)
     {
         TakeOver();
         isWanted = false;
         stillPlace = frame.Whole.ToSkia();
+        // Of a blurred picture, a smaller one holds as much: nobody can tell, and it takes a small part of the time.
         var blur = Blur * frame.Scale;
-        coming = Task.Run(() => Soften(behind, blur));
+        var reduction = Math.Clamp(blur / LeastBlur, 1, 8);
+        var small = Reduce(tree, world, reduction);
+        coming = Task.Run(() => Soften(small, blur / reduction));
     }
 
     internal override PrintPlan? Prepare(in Placing placing, ImageStore images)
@@ -98,22 +104,33 @@ public sealed class Backdrop : Graphic
         coming = null;
     }
 
-    /// <summary>Of a blurred picture, a smaller one holds as much: nobody can tell, and it takes a small part of the time.</summary>
-    /// <param name="sharp">As it is seen. It is not needed afterwards.</param>
+    private static SKImage Reduce(PixelSheet tree, SKImage? world, float reduction)
+    {
+        var info = tree.Info.WithSize(Math.Max(1, (int)(tree.Info.Width / reduction)), Math.Max(1, (int)(tree.Info.Height / reduction)));
+        using var reduced = SKSurface.Create(info);
+        using var above = tree.Look();
+        var (canvas, sampling) = (reduced.Canvas, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (world is not null)
+        {
+            canvas.Save();
+            canvas.Scale(1, -1, 0, info.Height / 2f);
+            canvas.DrawImage(world, info.Rect, sampling);
+            canvas.Restore();
+        }
+
+        canvas.DrawImage(above, info.Rect, sampling);
+        return reduced.Snapshot();
+    }
+
+    /// <param name="sharp">It is not needed afterwards.</param>
     /// <param name="blur">In pixels of it.</param>
     private static SKImage Soften(SKImage sharp, float blur)
     {
-        var reduction = Math.Clamp(blur / LeastBlur, 1, 8);
-        var info = sharp.Info.WithSize(Math.Max(1, (int)(sharp.Width / reduction)), Math.Max(1, (int)(sharp.Height / reduction)));
-        using var reduced = SKSurface.Create(info);
-        reduced.Canvas.DrawImage(sharp, info.Rect, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        sharp.Dispose();
-        using var small = reduced.Snapshot();
-
-        using var softening = SKImageFilter.CreateBlur(blur / reduction, blur / reduction, SKShaderTileMode.Clamp);
+        using var _ = sharp;
+        using var softening = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = softening };
-        using var soft = SKSurface.Create(info);
-        soft.Canvas.DrawImage(small, 0, 0, SKSamplingOptions.Default, paint);
+        using var soft = SKSurface.Create(sharp.Info);
+        soft.Canvas.DrawImage(sharp, 0, 0, SKSamplingOptions.Default, paint);
         return soft.Snapshot();
     }
 }

@@ -84,6 +84,8 @@ internal static class EarlyCompiler
             return;
         try
         {
+            // Else those that implement or override something would be passed over.
+            method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesIn(method).Select(static type => type.TypeHandle)]);
         }
         catch (Exception)

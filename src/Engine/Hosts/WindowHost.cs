@@ -25,9 +25,9 @@ public static class WindowHost
         if (screen is null)
             return 1;
 
-        // The processor that plays the graphics card has the textures in the program's own memory.
+        // The processor that plays the graphics card has textures and all that it draws in the program's own memory.
         if (GraphicsCard.IsEmulated)
-            UsedMemory.Prepare(megabytes: 144);
+            UsedMemory.Prepare(megabytes: 240);
         // It uses what belongs to the main thread from here on.
         Task.WaitAny(rehearsal);
         using var speaker = new Speaker();

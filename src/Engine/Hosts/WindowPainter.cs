@@ -15,11 +15,19 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// </summary>
     private const double Trusted = 0.5;
 
+    /// <summary>In milliseconds. A frame that has taken so long for other things, as for building a panel, had better end.</summary>
+    private const double Late = 10;
+
     private readonly CanvasSheet sheet = new();
     private readonly SheetTexture texture = new();
 
     /// <summary>When all of the window was drawn last.</summary>
     private double drawn = double.NegativeInfinity;
+
+    /// <summary>The window was left as it was, though it should show something else.</summary>
+    private bool isHeld;
+
+    private static bool IsLate => Runtime.Current.Frames.SoFar > Late;
 
     /// <returns>Whether there is something to present.</returns>
     public bool Draw(int width, int height)
@@ -28,23 +36,28 @@ internal sealed unsafe class WindowPainter : IDisposable
         Runtime.Current.World.Rehearse(width, height);
         if (Runtime.Current.World.Cameras.Count == 0 || sheet.HidesWorld)
             return DrawSheet(width, height);
-        DrawWorld(width, height);
-        return true;
+        // When the world comes into view, much is woken up first. Its first picture takes a frame of its own.
+        isHeld = !isHeld && IsLate && !Runtime.Current.World.IsShown;
+        if (!isHeld)
+            DrawWorld(width, height);
+        return !isHeld;
     }
 
-    /// <summary>The world moves in every frame.</summary>
     private void DrawWorld(int width, int height)
     {
-        var canvases = Runtime.Current.Canvases;
+        var (canvases, world) = (Runtime.Current.Canvases, Runtime.Current.World);
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        Runtime.Current.World.Draw(width, height);
+        var looksBehind = canvases.LooksBehind;
+        if (looksBehind)
+            world.Draw(width, height, isLate: true);
+        using (var behind = looksBehind ? world.Read() : null)
+            texture.Update(sheet.Picture, sheet.Draw(canvases, behind));
+        if (!looksBehind)
+            world.Draw(width, height, IsLate);
+        world.Show(width, height);
         // What lies over the world, such as the button that ends the film, is no part of it.
         if (Runtime.Current.Phone.Recorder.IsRecording)
             Film(width, height);
-        using var behind = canvases.LooksBehind ? ReadWindow(width, height) : null;
-        var changed = sheet.Draw(canvases, behind);
-        texture.Update(sheet.Picture, changed);
         texture.DrawOver(sheet.Picture);
         drawn = double.NegativeInfinity;
     }

@@ -23,6 +23,9 @@ internal sealed class FrameMeter
     /// <summary>In milliseconds.</summary>
     public double Last { get; private set; }
 
+    /// <summary>What this frame has taken so far, in milliseconds.</summary>
+    public double SoFar => Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+
     /// <summary>Whether the last frame had to wait for memory to be cleaned up.</summary>
     public bool LastCollected { get; private set; }
 

@@ -42,7 +42,6 @@ internal sealed class CanvasSheet : IDisposable
     {
         var now = canvases.Frame.FitInto(new Vector2(width, height));
         canvases.Reader.Read(canvases.All, now, next);
-        changed = SKRectI.Empty;
         if (now == frame)
             return;
         frame = now;
@@ -53,7 +52,7 @@ internal sealed class CanvasSheet : IDisposable
     }
 
     /// <param name="canvases">What was read.</param>
-    /// <param name="world">What lies below the tree, if there is anything.</param>
+    /// <param name="world">What lies below the tree, upside down, if there is anything and it is looked at.</param>
     /// <returns>The part of the picture that changed; empty when nothing did.</returns>
     public SKRectI Draw(CanvasTree canvases, SKImage? world = null)
     {
@@ -66,12 +65,12 @@ internal sealed class CanvasSheet : IDisposable
             var below = next.StepsBefore(i);
             changed = changed.With(Draw(canvases.Renderer, drawn, below));
             drawn = below;
-            still.Take(LookBehind(world), frame);
+            still.Take(Picture, world, frame);
         }
 
-        changed = changed.With(Draw(canvases.Renderer, drawn, next.Steps));
-        (last, next) = (next, last);
-        return changed;
+        var all = changed.With(Draw(canvases.Renderer, drawn, next.Steps));
+        (last, next, changed) = (next, last, SKRectI.Empty);
+        return all;
     }
 
     /// <summary>Draws what differs between two states of the picture.</summary>
@@ -82,18 +81,6 @@ internal sealed class CanvasSheet : IDisposable
         foreach (var part in changes)
             renderer.Draw(next, now.Length, Picture, part);
         return changes.Bounds;
-    }
-
-    private SKImage LookBehind(SKImage? world)
-    {
-        var place = frame.Whole.ToSkia().ToPixels();
-        if (world is null)
-            return Picture.Copy(place);
-        using var surface = SKSurface.Create(Picture.Info.WithSize(place.Width, place.Height));
-        using var tree = Picture.Copy(place);
-        surface.Canvas.DrawImage(world, -place.Left, -place.Top, SKSamplingOptions.Default);
-        surface.Canvas.DrawImage(tree, 0, 0, SKSamplingOptions.Default);
-        return surface.Snapshot();
     }
 
     public void Dispose() => Picture.Dispose();

@@ -35,10 +35,10 @@ internal sealed unsafe class PixelSheet : IDisposable
             DrawTogether(part, draw, cores);
     }
 
-    public SKImage Copy() => Copy(Info.Rect);
+    public SKImage Copy() => SKImage.FromPixelCopy(Info, (IntPtr)memory);
 
-    public SKImage Copy(SKRectI part) => SKImage.FromPixelCopy(
-        Info.WithSize(part.Width, part.Height), (IntPtr)memory + part.Top * Info.RowBytes + part.Left * Info.BytesPerPixel, Info.RowBytes);
+    /// <summary>The memory itself as an image, which holds until it is drawn on.</summary>
+    public SKImage Look() => SKImage.FromPixels(Info, (IntPtr)memory);
 
     private void DrawTogether(SKRectI part, Action<SKCanvas, SKRectI, int> draw, int cores) => Parallel.For(0, cores, core =>
     {

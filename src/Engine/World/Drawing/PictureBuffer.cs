@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -27,13 +28,19 @@ internal sealed unsafe class PictureBuffer : CardResource
 
     public uint Texture { get; }
 
-    /// <summary>Four bytes a pixel, the lowest row first.</summary>
-    public byte[] Read()
+    /// <summary>What was drawn into it, upside down: the lowest row comes first.</summary>
+    /// <param name="opacity">What becomes of the fourth number of a pixel.</param>
+    public SKImage Read(SKAlphaType opacity)
     {
         var pixels = Rlgl.ReadTexturePixels(Texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
-        var copy = new ReadOnlySpan<byte>(pixels, Width * Height * 4).ToArray();
-        Raylib.MemFree(pixels);
-        return copy;
+        try
+        {
+            return SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, opacity), (IntPtr)pixels);
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
     }
 
     protected override Action Release()
