@@ -6,19 +6,19 @@ public sealed class EffectsPanel : ToolPanel
     public EffectsPanel()
     {
         var name = new ToolRow("", Bench.Whole, 28);
-        var (pulse, reveal, boots) = (new CreatureResearchPulseEffectTester(), new TestCreatureReveal(), new WelliesParticleSystemTest());
+        var (reveal, boots) = (new TestCreatureReveal(), new WelliesParticleSystemTest());
         var places = new CreatureResearchVfxDebug
         {
-            TargetCollection = CreatureScanningModel.Load().creatureResearchTargets[0], FxTemplate = static () => EffectsShelf.Build("spark", Palette.Yellow, 6),
+            TargetCollection = CreatureScanningModel.Load().creatureResearchTargets[0], FxTemplate = static () => EffectsShelf.Build("spark", Palette.Yellow, 1),
         };
         Active = false;
         Components.Add(new EffectsShelf(name.Caption));
-        foreach (var tester in new Component[] { pulse, reveal, boots, places })
+        foreach (var tester in new Component[] { reveal, boots, places })
             Components.Add(tester);
         Body.Children.Add(name);
         foreach (var (text, act) in new (string, Action)[]
         {
-            ("Pulse", pulse.SetPulse), ("Reveal a giant", reveal.RevealCreature), ("Spawn target effects", places.SpawnFX), ("Clear target effects", places.ClearFX),
+            ("Pulse", static () => Scenes.Get<CreatureResearchPulseEffectTester>()?.SetPulse()), ("Reveal a giant", reveal.RevealCreature), ("Spawn target effects", places.SpawnFX), ("Clear target effects", places.ClearFX),
             ("Boot arrives", boots.OnWellyReceived), ("Boots charged", boots.OnWellysCharged), ("Heal", boots.HealCreature), ("Reset boots", boots.OnReset),
         })
             Body.Children.Add(new ToolButton(text) { Clicked = { act } });

@@ -1,6 +1,9 @@
 namespace Nimbara.Util;
 
-/// <summary>Holds the effects that drift off the giants, side by side before the player's eye, for as long as it is enabled.</summary>
+/// <summary>
+/// Holds the effects that drift off the giants, side by side before the player's eye, for as long as it is enabled.
+/// Pulses begin there, too.
+/// </summary>
 public sealed class EffectsShelf(Label label) : Component
 {
     private const float Distance = 30;
@@ -31,7 +34,7 @@ public sealed class EffectsShelf(Label label) : Component
             return;
         place = camera.Owner.AddChild(new SceneObject("Effects")
         {
-            LocalPosition = new(0, 0, Distance),
+            LocalPosition = new(0, 0, Distance), Components = { new CreatureResearchPulseEffectTester() },
             Children = { new SceneObject("Row") { Components = { new FxViewer(label) }, Children = { effects.Select(Stand) } } },
         });
     }
