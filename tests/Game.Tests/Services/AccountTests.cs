@@ -321,6 +321,43 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
     }
 
+    /// <summary>The records are loaded one after another, and the cloud may take its time.</summary>
+    [Fact]
+    public void AGameIsLoadedAsAWholeWhateverIsPlayedElsewhereMeanwhile()
+    {
+        using var player = new HeadlessPlayer();
+        var cloud = new LocalCloud();
+        var (accounts, here, elsewhere) = (new Drennic.Cloud.AuthService(), new CloudStateRepository(), new CloudStateRepository());
+        Scenes.Spawn(new SceneObject { Components = { accounts, here, elsewhere } });
+        accounts.Initialize(cloud.Auth, []);
+        player.Wait(cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(cloud.Auth.CreateCredential(new IdentityToken("Harbour Account", nell, ""))));
+        here.Initialize(cloud, CloudStateRepository.LoggingLevel.Never);
+        elsewhere.Initialize(new LocalCloud(), CloudStateRepository.LoggingLevel.Never);
+
+        PlayElsewhere(Ours);
+        Assert.Equal(Ours, Load<V1.Story>().CurrentMissionId);
+        PlayElsewhere(Theirs);
+        Assert.Equal(Ours, Load<V1.PlayerOptions>().PlayerName);
+
+        T Load<T>() where T : class
+        {
+            var loading = here.LoadAsync<T>(typeof(T).Name);
+            player.Wait(loading);
+            return Assert.IsType<T>(loading.Result);
+        }
+
+        void PlayElsewhere(string mission)
+        {
+            player.Press(default);
+            player.Release();
+            player.Wait(elsewhere.SaveAllAsync(new Dictionary<string, object>
+            {
+                ["Story"] = new V1.Story { CurrentMissionId = mission },
+                ["PlayerOptions"] = new V1.PlayerOptions { PlayerName = mission },
+            }));
+        }
+    }
+
     /// <summary>The program was killed after the player had chosen, and the servers may not answer the next start.</summary>
     [Theory]
     [InlineData(AccountMergeStrategy.PreferOurState, false, ServerState.Answering, Ours, true)]

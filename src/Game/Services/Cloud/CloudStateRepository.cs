@@ -17,6 +17,9 @@ public sealed class CloudStateRepository : AStateRepository
     /// <summary>What the player's document holds of each record, without the envelope, which is new each time.</summary>
     private readonly ConcurrentDictionary<(string UserId, string Id), byte[]> held = [];
 
+    /// <summary>Read once for all records, so that they are of one game whatever another device writes meanwhile.</summary>
+    private (string UserId, IReadOnlyDictionary<string, byte[]>? Records)? loaded;
+
     private double lastTouch = double.NegativeInfinity;
     private ICloudDocuments? documents;
     private LoggingLevel loggingLevel;
@@ -50,6 +53,7 @@ public sealed class CloudStateRepository : AStateRepository
             return;
         }
 
+        loaded = null;
         var contents = states.ToDictionary(static state => state.Key, static state => ContentOf(state.Value));
         var news = states.Where(state => !IsHeld(userId, state.Key, contents[state.Key]))
             .ToDictionary(static state => state.Key, static state => Encode(state.Value));
@@ -75,12 +79,16 @@ public sealed class CloudStateRepository : AStateRepository
     /// <summary>What is saved from now on takes the place of whatever lies there.</summary>
     public Task Prevail()
     {
-        held.Clear();
+        Forget();
         return TryGetUserId(out var userId) ? documents!.Prevail(Collection, userId) : Task.CompletedTask;
     }
 
     /// <summary>What lies there takes the place of this game.</summary>
-    public Task GiveWay() => TryGetUserId(out var userId) ? documents!.GiveWay(Collection, userId) : Task.CompletedTask;
+    public Task GiveWay()
+    {
+        Forget();
+        return TryGetUserId(out var userId) ? documents!.GiveWay(Collection, userId) : Task.CompletedTask;
+    }
 
     public override async Task<T?> LoadAsync<T>(string id) where T : class
     {
@@ -90,8 +98,9 @@ public sealed class CloudStateRepository : AStateRepository
             return null;
         }
 
-        var document = await documents!.Read(Collection, userId).ConfigureAwait(false);
-        if (document is null || !document.TryGetValue(id, out var bytes))
+        if (loaded?.UserId != userId)
+            loaded = (userId, await documents!.Read(Collection, userId).ConfigureAwait(false));
+        if (loaded?.Records?.TryGetValue(id, out var bytes) is not true)
         {
             Say($"Cannot load: Key does not exist in state document: {id}");
             return null;
@@ -112,7 +121,7 @@ public sealed class CloudStateRepository : AStateRepository
 
     public override Task DeleteAllState()
     {
-        held.Clear();
+        Forget();
         return TryGetUserId(out var userId) ? documents!.Delete(Collection, userId) : Task.CompletedTask;
     }
 
@@ -144,6 +153,12 @@ public sealed class CloudStateRepository : AStateRepository
     }
 
     private void TellPlayedElsewhere() => MainThread.Post(() => PlayedElsewhere?.Invoke());
+
+    private void Forget()
+    {
+        held.Clear();
+        loaded = null;
+    }
 
     private bool IsHeld(string userId, string id, byte[] content) =>
         held.TryGetValue((userId, id), out var before) && before.AsSpan().SequenceEqual(content);
