@@ -23,6 +23,8 @@ public sealed class SimulatorTests
                 // The load menu lets it play a new game.
                 game.Player.Wait(StoreService.Instance!.KeepCopies(["Story"]));
                 Assert.Equal(before, Describe(folder));
+                game.Player.SetFocus(false);
+                Assert.Empty(game.Player.Phone.Notifications.Scheduled);
             }
 
             using var again = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName });

@@ -25,6 +25,9 @@ public sealed class SimulatorManager : Component
             state.ClearSimulatedSnapshots();
         }
 
+        // Nobody is called back to a game that is not theirs.
+        NotificationService.Instance?.Owner.Destroy();
+
         GameParameters.Current.ShowTutorial = false;
         EventManager.TriggerEvent(new TutorialForceCompleteEvent());
         await Pause();
