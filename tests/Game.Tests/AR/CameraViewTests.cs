@@ -37,6 +37,24 @@ public sealed class CameraViewTests : IDisposable
     }
 
     [Fact]
+    public void AtNightTheWayLeadsBackToTheMapButWhoTapsBesideMayStay()
+    {
+        LookUp();
+        var indicator = Scenes.Get<ARStateUIIndicator>()!;
+        indicator.TimeOfDay = TimeOfDay.Night;
+        Player.Until(() => Player.Sees("Back to the map"));
+        Player.Tap(new Vector2(540, 200));
+        Player.Until(() => !Player.Sees("Back to the map"));
+        Assert.Equal(GameMode.AR, Scenes.Get<GameModeManager>()!.CurrentGameMode);
+
+        indicator.TimeOfDay = TimeOfDay.Day;
+        indicator.TimeOfDay = TimeOfDay.Night;
+        Player.Until(() => Player.Sees("Back to the map"));
+        Player.Tap("Back to the map");
+        Player.Until(() => Scenes.Get<GameModeManager>()!.CurrentGameMode is GameMode.MAP);
+    }
+
+    [Fact]
     public void APhotoIsKeptWithWhatIsKnownOfItOrNotAtAll()
     {
         LookUp();

@@ -5,6 +5,11 @@ public sealed class NightTimeWarningTemplate : PopupFrame
     public NightTimeWarningTemplate()
     {
         var back = new PushButton("Back to the map") { Icon = "icons/map" };
-        Show(new DialogCard("characters/wolf_default", "Too dark to see", "The camera finds no sky at night. The giants are still there; the map knows where.") { Children = { back } }, back);
+        // It has no closing button, and without one the backdrop takes no taps.
+        Children.Add(new Element("Beside")
+        {
+            Margin = 0, Components = { new Shape { Fill = null, TakesTouches = true }, new Button { Clicked = { () => Display.CloseClicked() } } },
+        });
+        Show(new DialogCard("characters/wolf_default", "Too dark for the camera", "It cannot tell a giant from the night. Nor a kerb, so mind your feet. The map knows where everybody is.") { Children = { back } }, back);
     }
 }
