@@ -36,14 +36,14 @@ internal sealed class WindowScreen : Screen, IDisposable
             return null;
         }
 
-        LibraryLog.Listen(reason =>
+        LibraryLog.Listen();
+        // Without the last one, a minimised window would wait for the player and hold up everything else.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        LibraryLog.WhileOpening(() => Raylib.InitWindow(options.Width, options.Height, options.Title), reason =>
         {
             complain(reason);
             Environment.Exit(1);
         });
-        // Without the last one, a minimised window would wait for the player and hold up everything else.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
     }
 

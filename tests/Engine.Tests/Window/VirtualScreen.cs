@@ -35,6 +35,20 @@ internal sealed partial class VirtualScreen : IDisposable
         _ = XFlush(connection);
     }
 
+    public void Press(char key, bool withControl = false)
+    {
+        const nint control = 0xFFE3;
+        if (withControl)
+            Turn(control, isPress: 1);
+        Turn(key, isPress: 1);
+        Turn(key, isPress: 0);
+        if (withControl)
+            Turn(control, isPress: 0);
+        _ = XFlush(connection);
+
+        void Turn(nint symbol, int isPress) => _ = XTestFakeKeyEvent(connection, XKeysymToKeycode(connection, symbol), isPress, 0);
+    }
+
     /// <summary>Tells all windows that they are minimised, as the program would that manages them.</summary>
     public unsafe void Minimise()
     {
@@ -100,6 +114,12 @@ internal sealed partial class VirtualScreen : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static unsafe partial int XFree(void* data);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial byte XKeysymToKeycode(nint display, nint symbol);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeKeyEvent(nint display, uint key, int isPress, nuint delay);
 
     [LibraryImport("libXtst.so.6")]
     private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);

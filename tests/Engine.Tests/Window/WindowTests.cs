@@ -9,6 +9,7 @@ public sealed partial class WindowTests : IDisposable
     private const int Terminate = 15;
     private const int Yellow = 0xFFC933;
     private const int Foam = 0xF6FBFA;
+    private const int Caret = 0x12303F;
     private const int Ink = 0x0F2C3B;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
@@ -24,6 +25,13 @@ public sealed partial class WindowTests : IDisposable
         try
         {
             await Until(program, () => screen.ReadRow(1215).Count(pixel => pixel == Yellow) > 300);
+
+            // There is nothing to paste; the letter takes the place of "Who keeps watch?".
+            screen.Click(300, 863);
+            await Until(program, () => screen.ReadRow(863)[..100].Contains(Caret));
+            screen.Press('v', withControl: true);
+            screen.Press('v');
+            await Until(program, () => screen.ReadRow(863)[120..400].Distinct().Count() == 1);
 
             // The window stands in the middle of the screen: a cloud drifts along this row.
             var sky = screen.ReadRow(445);
