@@ -46,15 +46,19 @@ public static class WholeFile
     }
 
     /// <summary>Moves a file to where there may be one already.</summary>
-    /// <remarks>Windows refuses while somebody reads either of them, such as a virus scanner. That takes a moment, so it gets one.</remarks>
-    internal static void MoveOver(string path, string target)
+    internal static void MoveOver(string path, string target) => Insist(() => File.Move(path, target, overwrite: true));
+
+    internal static void Delete(string path) => Insist(() => File.Delete(path));
+
+    /// <remarks>Windows refuses while somebody reads the file, such as a virus scanner. That takes a moment, so it gets one.</remarks>
+    private static void Insist(Action change)
     {
         const int attempts = 20;
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                File.Move(path, target, overwrite: true);
+                change();
                 return;
             }
             catch (Exception exception) when (OperatingSystem.IsWindows() && attempt < attempts && exception is (IOException or UnauthorizedAccessException))
@@ -71,6 +75,6 @@ public static class WholeFile
             return;
         var start = System.Diagnostics.Process.GetCurrentProcess().StartTime.ToUniversalTime();
         foreach (var remains in Directory.EnumerateFiles(folder, "*.new").Where(file => File.GetLastWriteTimeUtc(file) < start))
-            File.Delete(remains);
+            Delete(remains);
     }
 }

@@ -28,9 +28,10 @@ public sealed class WholeFolder(string path)
         foreach (var step in MoveInSteps())
             yield return step;
 
-        if (Directory.Exists(beside))
-            Directory.Delete(beside, recursive: true);
+        // The folder itself stays: Windows deletes none that somebody looks into.
         Directory.CreateDirectory(beside);
+        foreach (var remains in Directory.GetFiles(beside))
+            WholeFile.Delete(remains);
         foreach (var (name, content) in files)
         {
             using (var file = File.Create(Path.Combine(beside, name)))
@@ -60,7 +61,7 @@ public sealed class WholeFolder(string path)
             yield return $"moved {name}";
         }
 
-        File.Delete(mark);
+        WholeFile.Delete(mark);
         yield return "finished";
     }
 
