@@ -2,9 +2,9 @@ using Drennic.Cloud;
 using Nimbara;
 using Nimbara.Engine;
 
-// A new account may not have the folder yet, and an unknown one would be the folder that one happens to stand in.
+// A new account may not have the folder yet; whether it can be made shows when the game takes it.
 var folder = Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Nimbara");
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Nimbara");
 string? servers = null;
 var lowestLogLevel = LogLevel.Warning;
 while (args is not [])
