@@ -20,7 +20,10 @@ public sealed class DexEntry
         CreatureType = creature.CreatureID;
         EntryKey = creature.CreatureID.ToString();
         IsLocked = state == CreatureVisibilityState.HIDDEN;
-        DateDiscoveredString = CreaturesState.GetCreatureDiscoveredTimestamp(creature.CreatureID).ToString("d", CultureInfo.CurrentCulture);
+        // Older games did not write it down for everyone.
+        DateDiscoveredString = CreaturesState.GetCreatureDiscoveredTimestamp(creature.CreatureID) is var day && day > default(DateTime)
+            ? day.ToString("d", CultureInfo.CurrentCulture)
+            : "?";
         image = new(static () => LoadOr("Could not load anomaly entry image", ANOMALY_LIST_KEY));
         switch (state)
         {

@@ -144,6 +144,7 @@ public sealed class DroneFlightTests : IDisposable
 
         using var later = new DroneGame(options);
         Assert.Equal(gifts, DroneGame.Gifts);
+        Assert.Contains(Scenes.GetAll<ShowNotificationBadge>(), badge => badge.NumberOfNotifications == gifts);
         EventManager.TriggerEvent(new ResearchCompleteEvent(0, CreatureType.BUBBLEBACK));
         gifts = DroneGame.Gifts;
         later.Player.Until(() => later.Player.Sees("Continue"));

@@ -25,7 +25,8 @@ public sealed class NavigationBar : Element
     {
         var tab = new Tab(picture, name) { Clicked = { clicked } };
         tab.Components.Add(new ToggleButton(tab.Button, type));
-        tab.Components.Add(new ShowNotificationBadge(tab.Badge, type));
+        // It counts from the start, long before the bar is seen.
+        Components.Add(new ShowNotificationBadge(tab.Badge, type));
         if (upgrade != UpgradeId.NONE)
             tab.Components.Add(new UpgradeHandlerUI(upgrade));
         bar.Tabs.Add(tab);
