@@ -67,7 +67,7 @@ public sealed partial class TutorialController
             View.SetInstructionText(step.instruction, showingCharacterMessage: false);
         }
 
-        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(step.stepType));
+        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(sequence, step.stepType));
         View.SpokenSequence = sequence;
     }
 
@@ -79,10 +79,11 @@ public sealed partial class TutorialController
     };
 
     /// <summary>Where the player must be to understand what is said.</summary>
-    private static GameMode? ModeOf(TutorialStepType step) => step switch
+    private static GameMode? ModeOf(TutorialSequenceID sequence, TutorialStepType step) => (sequence, step) switch
     {
-        TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI => GameMode.MAP,
-        TutorialStepType.VIEW_STORAGE => GameMode.MERGE,
+        (_, TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI)
+            or (TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE, TutorialStepType.TAP_ANYWHERE) => GameMode.MAP,
+        (_, TutorialStepType.VIEW_STORAGE) => GameMode.MERGE,
         _ => null,
     };
 

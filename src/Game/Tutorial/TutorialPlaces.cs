@@ -34,7 +34,8 @@ public sealed class TutorialPlaces : Component
         new(CHEST_SEQUENCE, BUY_CHEST, "Item info/Buy", Press),
 
         new(LEVEL_UP_SEQUENCE, WAIT_FOR_LEVEL_OR_OPEN_LEVEL_POPUP, "Top bar/Level", static () => new TutorialComponentLevelUp()),
-        new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", Finger),
+        // Whoever asks for it may have something to say first.
+        new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", FingerAfter(2)),
         new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", static () => new TutorialEndStepOnClick()),
 
         new(SHOP_SEQUENCE, SHOP_OPEN, "Top bar/PREMIUM", Finger),
@@ -56,6 +57,8 @@ public sealed class TutorialPlaces : Component
         new(STORAGE_SEQUENCE, BOARD_FULL, "", static () => new TutorialComponentBoardFull()),
         new(STORAGE_SEQUENCE, VIEW_STORAGE, "Merge/Storage", static () => new TutorialComponentMoveToStorage()),
 
+        // The map may be about to come by itself.
+        new(CREATURE_UNLOCK_SEQUENCE, TAP_ANYWHERE, "Merge/Map", FingerAfter(1)),
         new(CREATURE_UNLOCK_SEQUENCE, SELECT_CREATURE, "Merge/Map", Finger),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", static () => new TutorialEndStepOnClick()),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", Finger),
@@ -69,7 +72,7 @@ public sealed class TutorialPlaces : Component
         new(CREATURE_RESEARCH_SEQUENCE, SELECT_CREATURE, "Merge/Map", Finger),
         new(CREATURE_RESEARCH_SEQUENCE, DRONE_OPEN, "Creature/Reach out", Finger),
         new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH, "Console/Research", Finger),
-        new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_MOVED_JOYSTICK, "Drone view/Joystick", Finger),
+        new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_MOVED_JOYSTICK, "Joystick/Knob", Finger),
         new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_HIT_TARGET, "Drone view/Compass", Words(-240)),
 
         new(TETHER_SEQUENCE, SELECT_POI, "Merge/Map", Finger),
@@ -137,7 +140,9 @@ public sealed class TutorialPlaces : Component
 
     private static bool IsCurrent(TutorialPlace place) => GameStateManager.Instance?.TutorialState.IsTutorialStepInProgress(place.Sequence, place.Step) == true;
 
-    private static TutorialComponent Finger() => new TutorialComponentPointer { AsFinger = true, Animate = true };
+    private static TutorialComponent Finger() => FingerAfter(0)();
+
+    private static Func<TutorialComponent> FingerAfter(float seconds) => () => new TutorialComponentPointer { AsFinger = true, Animate = true, ExtraWaitTime = seconds };
 
     private static TutorialComponent Press() => new TutorialComponentPressButtonInItemView { instructionOffset = new(0, 210, 0) };
 

@@ -192,7 +192,7 @@ internal sealed class Newcomer : IDisposable
         // New words, or time to look at the old ones again.
         if (!View.Instruction.IsActiveInScene || stepsRead != steps.Count || Clock.RealTime - wordsSince > 15)
             (wordsSince, stepsRead) = (Clock.RealTime, steps.Count);
-        if (idleSince == 0 || IsCovered || IsTalking || Player.Sees("Skip") || View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene)
+        if (idleSince == 0 || IsCovered || IsTalking || Player.Sees("Skip") || Scenes.Get<ResearchTargetView>() is not null || View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene)
             idleSince = Clock.RealTime;
         if (Player.Sees("Your phone"))
         {
@@ -234,6 +234,12 @@ internal sealed class Newcomer : IDisposable
             // Something in it may be about to be pointed out.
             if ((FindDoor(doors) ?? (Clock.RealTime - coveredSince > 3 ? FindDoor(waysOut) : null)) is { } door)
                 Player.Tap(door);
+        }
+        else if (Scenes.Get<CreatureWellnessView>() is { } healing)
+        {
+            // Nobody leaves a giant that is about to be well.
+            if (healing.DoneHealingButton.IsActiveInScene)
+                Player.Tap(healing.DoneHealingButton);
         }
         else if (Player.Sees("Say hello"))
         {

@@ -12,7 +12,6 @@ public sealed partial class MergeGridController
         var tapped = e.Item;
         if (tapped.GridPosition != selectedGridPosition)
         {
-            selectedGridPosition = tapped.GridPosition;
             EventManager.TriggerEvent(new MergeItemSelectedEvent(tapped));
         }
         else if (tapped is { IsResource: true, IsBubble: false })
@@ -35,6 +34,8 @@ public sealed partial class MergeGridController
             EventManager.TriggerEvent(new MergeItemDeselectEvent());
         }
     }
+
+    private void OnSelected(MergeItemSelectedEvent e) => selectedGridPosition = e.Item.GridPosition;
 
     private void OnDeselect(MergeItemDeselectEvent e) => selectedGridPosition = nowhere;
 

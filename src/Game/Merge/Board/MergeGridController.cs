@@ -38,6 +38,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         subscriptions.Add<MergeItemHoverEndEvent>(OnItemHoverEnd);
         subscriptions.Add<MergeItemTapEvent>(OnItemTapped);
         subscriptions.Add<MergeItemPointerUpEvent>(OnPointerUp);
+        subscriptions.Add<MergeItemSelectedEvent>(OnSelected);
         subscriptions.Add<MergeItemDeselectEvent>(OnDeselect);
         subscriptions.Add<MergeGridRemoveItemEvent>(OnRemoveItem);
         subscriptions.Add<MergeGridUpdateRequestEvent>(e => TellUpdate(e.ForceTaskStatusToRefresh));

@@ -28,7 +28,8 @@ public sealed class TutorialLayer : Element
         var view = new TutorialView
         {
             TopInstructionPositionTransform = new Element("Top") { At = Side.Top, Offset = new(0, -566) },
-            BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 506) },
+            // Above what the map shows of missions and tasks.
+            BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 706) },
             Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, partner, window } },
             InverseMask = window, PartnerMask = partner, DarkenImage = shade,
             // They stand on the tips, a little aside, so that they hide nothing.

@@ -64,6 +64,10 @@ public abstract class TutorialBoardComponent : TutorialComponent
     protected static void Darken(ItemView item, ItemView? partner = null, float scale = 1, bool isInvisible = false) =>
         Darken(item.Element, scale: scale, isInvisible: isInvisible, partner: partner?.Element);
 
+    /// <summary>Speaks of two items that belong together, and hides neither.</summary>
+    protected void SayAbove(ItemView one, ItemView other, float distance) =>
+        Say(Above(one.Owner.Position.Y > other.Owner.Position.Y ? one : other, distance), one.Element);
+
     protected static void ShowDrag(ItemView from, Element to) =>
         EventManager.TriggerEvent(new TutorialShowMergePointerEvent(from.Owner.Position, to.Position) { Target = from.Element });
 

@@ -75,7 +75,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         // It may still be on its way to its tile.
         yield return Wait.Seconds(0.4);
         if (Step?.Arg2 == "showInstruction")
-            Say(Above(from, instructionHeight), from.Element);
+            SayAbove(from, to, instructionHeight);
         Darken(from, to);
         ShowDrag(from, to.Element);
         SetOnlyMerge(true);

@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Shows the first merge, whichever pair the board proposes.</summary>
 public sealed class TutorialComponentMergePointer : TutorialBoardComponent
 {
-    private static readonly Vector3 instructionOffset = new(0, 500, 0);
+    private const float instructionHeight = 500;
 
     private MatchingTiles? pair;
 
@@ -53,6 +53,6 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
         start.CanOnlyMerge = end.CanOnlyMerge = true;
         ShowDrag(start, end.Element);
         Darken(start, end);
-        Say(At(start.Owner, instructionOffset), start.Element);
+        SayAbove(start, end, instructionHeight);
     }
 }

@@ -56,7 +56,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
     private IEnumerator PointOut(ItemView from, ItemView to)
     {
         yield return Wait.Seconds(0.25);
-        Say(Above(from, instructionYOffset), from.Element);
+        SayAbove(from, to, instructionYOffset);
         Darken(from, to, isInvisible: IsExperienced);
         ShowDrag(from, to.Element);
         SetOnlyMerge(true);

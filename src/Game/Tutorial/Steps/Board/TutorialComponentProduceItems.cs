@@ -79,6 +79,8 @@ public sealed class TutorialComponentProduceItems : TutorialBoardComponent
         if (Energy < TargetCount)
             Grant(RewardType.ENERGY, TargetCount + 1);
         producer.ProducerForceBestItem = true;
+        // So that the first tap gives something.
+        EventManager.TriggerEvent(new MergeItemSelectedEvent(producer));
         PointAt(view.Element);
         Darken(view, isInvisible: IsExperienced);
         Say(Above(view, instructionHeight), view.Element);
