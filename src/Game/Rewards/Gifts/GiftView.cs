@@ -35,7 +35,8 @@ public sealed class GiftView : View
 
     public void HideDisplay()
     {
-        localGiftCount = 0;
+        ItemDisplay.Enabled = false;
+        ItemCount.Count = localGiftCount = 0;
         ShowCards();
         Owner.Active = false;
     }
@@ -60,6 +61,7 @@ public sealed class GiftView : View
     private void Show(ItemModel item, int count)
     {
         AssetLoader.LoadItemSprite(ItemDisplay, item);
+        ItemDisplay.Enabled = true;
         ItemCount.Count = localGiftCount = count;
         ShowCards();
     }
