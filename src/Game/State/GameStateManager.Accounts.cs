@@ -110,10 +110,10 @@ public sealed partial class GameStateManager
         await GiveWay();
         var outcomes = new Dictionary<GameRecord, LoadOutcome>();
         foreach (var record in Records)
-            outcomes[record] = await record.Load(store, StoredAt.Cloud);
-
-        if (outcomes.ContainsValue(LoadOutcome.Failed))
         {
+            outcomes[record] = await record.Load(store, StoredAt.Cloud);
+            if (outcomes[record] != LoadOutcome.Failed)
+                continue;
             // Nothing is replaced yet. The next start tries again, and else goes on with this game.
             SceneLoader.ResetApplication(0);
             return;
