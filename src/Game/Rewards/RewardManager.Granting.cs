@@ -146,7 +146,8 @@ public sealed partial class RewardManager
         }
 
         var isAlternate = e.RewardPopupType == RewardPopupType.Alternate;
-        if (isAlternate)
+        // What was granted before is on the displays already.
+        if (isAlternate && !e.IsGranted)
             EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
         EventManager.TriggerEvent(new PopupShowEvent<RewardPopupData>(
             isAlternate ? PopupTemplateType.AlternateRewardPopup : PopupTemplateType.RewardPopup,
