@@ -3,13 +3,12 @@ using System.Collections;
 namespace Nimbara.Tutorial;
 
 /// <summary>Points at a producer whenever the player hesitates and there is nothing to merge, until an order is ready.</summary>
-public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardComponent
+public sealed class TutorialComponentGeneratorTapReminder : TutorialReminder
 {
     /// <summary>An argument of the step: moving the producer is enough to show that the player knows it.</summary>
     private const string CompleteOnDragOrSwap = "completeOnDragOrSwap";
 
     private ItemView? hooked;
-    private Routine? pointing;
 
     protected override void BeginTutorialStep()
     {
@@ -28,13 +27,13 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
 
     protected override void ExitTutorialStep()
     {
-        ResetView();
+        base.ExitTutorialStep();
         Unhook();
     }
 
     private void PointOut(MergeGrid board)
     {
-        if (pointing is not null)
+        if (IsPointing)
             return;
         if (ItemsOn(board).Find(static item => item is { IsBubble: false, HasProducedItems: true, Model.IsProducer: true }) is not { View: { } view } producer)
         {
@@ -49,7 +48,7 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
             view.OnSpriteUpdate += OnMoved;
         }
 
-        pointing = Run(Point(producer, view));
+        Remind(Point(producer, view));
     }
 
     private static IEnumerator Point(ItemController producer, ItemView view)
@@ -74,14 +73,5 @@ public sealed class TutorialComponentGeneratorTapReminder : TutorialBoardCompone
         hooked.OnDragStart -= OnMoved;
         hooked.OnSpriteUpdate -= OnMoved;
         hooked = null;
-    }
-
-    private void ResetView()
-    {
-        if (pointing is null)
-            return;
-        pointing.Stop();
-        pointing = null;
-        HideFinger();
     }
 }

@@ -67,6 +67,8 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
         yield return null;
         if (Energy <= 0)
             Grant(RewardType.ENERGY, chest.Model?.GeneratorMax ?? 0);
+        // So that the first tap gives something.
+        EventManager.TriggerEvent(new MergeItemSelectedEvent(chest));
         PointAt(view.Element);
     }
 }
