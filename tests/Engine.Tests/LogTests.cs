@@ -55,10 +55,34 @@ public sealed class LogTests : IDisposable
             Assert.EndsWith(" [Sky] clear\n", File.ReadAllText(Path.Combine(player.DataFolder, "log-before.txt")).ReplaceLineEndings("\n"));
     }
 
+    [Fact]
+    public void WhoeverLogsDoesNotNoticeThatTheTerminalWasClosed()
+    {
+        var terminal = Console.Error;
+        using var log = new ProgramLog(player.DataFolder, TimeProvider.System);
+        Console.SetError(new ClosedTerminal());
+        try
+        {
+            log.Write(new LogLine(LogLevel.Error, "The roof leaks", null));
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+
+        log.Dispose();
+        Assert.Contains("The roof leaks", File.ReadAllText(Path.Combine(player.DataFolder, "log.txt")));
+    }
+
     [Theory]
     [InlineData("<color=yellow>[Currency]</color> paid", "[Currency] paid", "\e[38;2;255;255;0m[Currency]\e[39m paid")]
     [InlineData("<color=#FF3399>[Audio]</color>", "[Audio]", "\e[38;2;255;51;153m[Audio]\e[39m")]
     [InlineData("2 < 3 <b>", "2 < 3 <b>", "2 < 3 <b>")]
     public void TagsBecomeColoursInATerminalAndAreLeftOutInFiles(string text, string plain, string coloured) =>
         Assert.Equal((plain, coloured), (LogTags.Strip(text), LogTags.ToTerminal(text)));
+
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
+    }
 }

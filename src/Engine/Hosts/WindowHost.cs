@@ -40,9 +40,10 @@ public static class WindowHost
             Screen = screen,
             Speaker = speaker,
         });
-        using var interrupt = QuitOn(PosixSignal.SIGINT, runtime);
-        using var termination = QuitOn(PosixSignal.SIGTERM, runtime);
-        using var hangup = QuitOn(PosixSignal.SIGHUP, runtime);
+        var ended = new TaskCompletionSource();
+        using var interrupt = QuitOn(PosixSignal.SIGINT, runtime, ended.Task);
+        using var termination = QuitOn(PosixSignal.SIGTERM, runtime, ended.Task);
+        using var hangup = QuitOn(PosixSignal.SIGHUP, runtime, ended.Task);
         // The game does not wait for everything that it begins.
         TaskScheduler.UnobservedTaskException += static (_, failure) =>
             Log.Warning($"Something failed beside the game: {failure.Exception.GetBaseException()}");
@@ -64,15 +65,19 @@ public static class WindowHost
         finally
         {
             runtime.End();
+            ended.SetResult();
         }
     }
 
     /// <summary>Ctrl+C, a closed terminal, or the player logging out close the game as its window's button does.</summary>
-    private static PosixSignalRegistration QuitOn(PosixSignal signal, Runtime runtime) =>
+    private static PosixSignalRegistration QuitOn(PosixSignal signal, Runtime runtime, Task ended) =>
         PosixSignalRegistration.Create(signal, context =>
         {
             context.Cancel = true;
             runtime.MainThread.Post(static _ => App.Quit(), null);
+            // Windows waits for nothing else before it ends a program whose terminal was closed.
+            if (OperatingSystem.IsWindows())
+                ended.Wait();
         });
 
     private static void RunFrames(Runtime runtime, WindowScreen screen)

@@ -36,13 +36,25 @@ internal sealed class ProgramLog : LogOutput, IDisposable
             var (terminal, isPlain) = line.Level < LogLevel.Error
                 ? (Console.Out, Console.IsOutputRedirected)
                 : (Console.Error, Console.IsErrorRedirected);
-            terminal.WriteLine(Compose(line, isPlain ? LogTags.Strip(line.Text) : LogTags.ToTerminal(line.Text)));
+            Tell(terminal, Compose(line, isPlain || !TerminalColors.AreShown ? LogTags.Strip(line.Text) : LogTags.ToTerminal(line.Text)));
             WriteToFile(Compose(line, LogTags.Strip(line.Text)));
         }
     }
 
     private static string Compose(LogLine line, string text) =>
         (line.Level is LogLevel.Information ? "" : $"{line.Level}: ") + text + (line.Stack is null ? "" : $"\n{line.Stack}");
+
+    private static void Tell(TextWriter terminal, string text)
+    {
+        try
+        {
+            terminal.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // It was closed. The game still has to end in order.
+        }
+    }
 
     /// <summary>Never fails, because whoever has something to log may not expect it: a full disk ends the file alone.</summary>
     private void WriteToFile(string text)
@@ -59,7 +71,7 @@ internal sealed class ProgramLog : LogOutput, IDisposable
         }
         catch (IOException exception)
         {
-            Console.Error.WriteLine($"Warning: The log file ends here: {exception.Message}");
+            Tell(Console.Error, $"Warning: The log file ends here: {exception.Message}");
         }
 
         file = null;
