@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using SkiaSharp;
 
 namespace Nimbara.Engine;
 
@@ -42,8 +43,14 @@ public sealed class Film
         while (frame > 0 && pictures[frame].Start.Equals(pictures[frame].End))
             frame--;
         if (shown.Frame != frame)
-            shown = (frame, Sprite.Read("", content[pictures[frame]]));
+            shown = (frame, Read(content[pictures[frame]]));
         return shown.Picture;
+    }
+
+    private static Sprite? Read(byte[] jpeg)
+    {
+        using var image = SKImage.FromEncodedData(jpeg);
+        return image is null ? null : new ScreenPicture(image).Sprite;
     }
 
     private void ReadChunks(int place, int end)

@@ -11,6 +11,8 @@ public sealed class CameraViewTests : IDisposable
 
     private string[] Photos => Directory.Exists(PhotoFolder) ? [.. Directory.GetFiles(PhotoFolder).Select(Path.GetExtension).Order()!] : [];
 
+    private bool IsGuided => Player.Sees(ARFlowView.SAFE_AREA) || Player.Sees(ARFlowView.POINT_AT_SKY);
+
     private string PhotoFolder => Path.Combine(Player.DataFolder, "Screenshots");
 
     public void Dispose() => game.Dispose();
@@ -58,10 +60,13 @@ public sealed class CameraViewTests : IDisposable
     public void APhotoIsKeptWithWhatIsKnownOfItOrNotAtAll()
     {
         LookUp();
+        Player.Until(() => IsGuided);
         Player.Tap("Capture");
         Player.Until(() => Player.Sees("Save"));
+        Assert.False(IsGuided);
         Player.Tap("Discard");
         Player.Until(() => !Player.Sees("Save"));
+        Assert.True(IsGuided);
         Assert.Empty(Photos);
 
         ARScreenCapturedEvent? told = null;
@@ -85,6 +90,19 @@ public sealed class CameraViewTests : IDisposable
         Player.Tap("Save");
         Assert.False(Player.Sees("SAVED"));
         Assert.DoesNotContain(".png", Photos);
+    }
+
+    [Fact]
+    public void WhoLeavesWhileFilmingFindsTheMapAsItWas()
+    {
+        LookUp();
+        var button = Canvas.ToWorld(Canvas.PlaceOnScreen(Player.Find("Capture")!).Center);
+        Player.Press(new(button.X, button.Y));
+        Player.Pass(3);
+        Assert.True(Player.Phone.Recorder.IsRecording);
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Until(() => Player.Sees("Journal"));
+        Assert.False(Player.Phone.Recorder.IsRecording);
     }
 
     [Fact]

@@ -43,10 +43,12 @@ public sealed class RecordingButton(ScreenCaptureController controller, CaptureB
 
     protected override void OnEnabled() => subscriptions.Add<CoreHideUIEvent>(e => button.Opacity = e.Hide && !isFilming ? 0 : 1);
 
+    /// <summary>Also ends a film that the player walks away from, or everything would stay hidden for it.</summary>
     protected override void OnDisabled()
     {
         subscriptions.End();
         isHeld = false;
+        End();
     }
 
     /// <summary>Who let go meanwhile does not want a film any more.</summary>
@@ -69,7 +71,7 @@ public sealed class RecordingButton(ScreenCaptureController controller, CaptureB
     {
         if (!isFilming)
             return;
-        isFilming = false;
+        OnExit();
         controller.StopRecording();
     }
 }

@@ -23,6 +23,9 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     private bool waitingToPointAtSky;
     private bool hasLoaded;
     private bool showARInstructions = true;
+
+    /// <summary>What is said until it is hidden.</summary>
+    private (string Instruction, ExpressionType Expression)? lasting;
     private Tween? fade;
     private Routine? hiding;
 
@@ -75,7 +78,10 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     /// <param name="timeToShow">In seconds; 0 until it is hidden.</param>
     public void ShowInstruction(string instruction, ExpressionType expression, float timeToShow)
     {
-        if (waitingForPermissions || !showARInstructions)
+        if (waitingForPermissions)
+            return;
+        lasting = timeToShow > 0 ? null : (instruction, expression);
+        if (!showARInstructions)
             return;
         EventManager.TriggerEvent(new TutorialShowInstructionEvent(default, instruction, CharacterType.PENNY, expression));
         // It was set for what was said before.
@@ -84,7 +90,11 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
             hiding = Run(HideAfter(timeToShow));
     }
 
-    public void HideInstruction() => EventManager.TriggerEvent(new TutorialHideInstructionEvent());
+    public void HideInstruction()
+    {
+        lasting = null;
+        EventManager.TriggerEvent(new TutorialHideInstructionEvent());
+    }
 
     public void ShowCameraPositionInstructions()
     {
@@ -115,7 +125,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
             StopLoading();
             ShowCameraPositionInstructions();
         });
-        subscriptions.Add<ToggleArInstructions>(e => showARInstructions = e.Toggle);
+        subscriptions.Add<ToggleArInstructions>(e => ToggleInstructions(e.Toggle));
         skyOcclusionCalibrationManager.OnWaitingForManualCalibration += OnWaitingForManualCalibration;
         skyOcclusionCalibrationManager.OnFinishedWaitingForManualCalibration += HideInstruction;
     }
@@ -180,6 +190,18 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         ShowInstruction(SAFE_AREA, ExpressionType.Default, 0);
         yield return Wait.Seconds(3);
         ShowCameraPositionInstructions();
+    }
+
+    /// <summary>Nobody wants them in a photo; what still holds is said again after it.</summary>
+    private void ToggleInstructions(bool isOn)
+    {
+        showARInstructions = isOn;
+        var said = lasting;
+        if (!isOn)
+            HideInstruction();
+        else if (said is { } last)
+            ShowInstruction(last.Instruction, last.Expression, 0);
+        lasting = said;
     }
 
     private void StopLoading()
