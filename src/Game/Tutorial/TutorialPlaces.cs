@@ -58,7 +58,7 @@ public sealed class TutorialPlaces : Component
         new(STORAGE_SEQUENCE, VIEW_STORAGE, "Merge/Storage", static () => new TutorialComponentMoveToStorage()),
 
         // The map may be about to come by itself.
-        new(CREATURE_UNLOCK_SEQUENCE, TAP_ANYWHERE, "Merge/Map", FingerAfter(1)),
+        new(CREATURE_UNLOCK_SEQUENCE, TAP_ANYWHERE, "Merge/Map", FingerAfter(3)),
         new(CREATURE_UNLOCK_SEQUENCE, SELECT_CREATURE, "Merge/Map", Finger),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", static () => new TutorialEndStepOnClick()),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", Finger),
