@@ -245,9 +245,8 @@ internal sealed class Newcomer : IDisposable
         {
             Player.Tap("Say hello");
         }
-        else if (Clock.RealTime - idleSince < 1.5 || Scenes.Get<CreatureScanningView>() is not null)
+        else if (Clock.RealTime - idleSince < 1.5)
         {
-            // Something follows by itself, such as the end of a flight.
             return;
         }
         else if (Scenes.Get<HoldButton>() is { } hold)

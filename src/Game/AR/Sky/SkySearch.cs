@@ -24,7 +24,7 @@ internal sealed class SkySearch
     public void Run(Material picture)
     {
         foreach (var (material, into) in steps)
-        into.Draw(material);
+            into.Draw(material);
         picture.Set("seen", seen);
     }
 
