@@ -5,25 +5,25 @@ public sealed class CreditsTemplate : PopupFrame
     public CreditsTemplate()
     {
         Show(new Sheet("icons/info", "Who made this")
-    {
-        Body =
         {
-            Children =
+            Body =
             {
-                new Element("Text")
+                Children =
                 {
-                    Components = { new Label("""
-                        <b>Nimbara</b> was made by a small weather office on a coast that we are not allowed to name.
+                    new Element("Text")
+                    {
+                        Components = { new Label("""
+                            <b>Nimbara</b> was made by a small weather office on a coast that we are not allowed to name.
 
-                        <b>Letters</b> in Inter, by Rasmus Andersson
-                        <b>Pictures</b> through Skia and HarfBuzz
-                        <b>Window, sky and sound</b> through raylib
+                            <b>Letters</b> in Inter, by Rasmus Andersson
+                            <b>Pictures</b> through Skia and HarfBuzz
+                            <b>Window, sky and sound</b> through raylib
 
-                        And thank you for looking up.
-                        """) { Style = TextStyles.Body, Color = Palette.Text2, Fit = LabelFit.Height } },
+                            And thank you for looking up.
+                            """) { Style = TextStyles.Body, Color = Palette.Text2, Fit = LabelFit.Height } },
+                    },
                 },
             },
-        },
-    });
+        });
     }
 }
