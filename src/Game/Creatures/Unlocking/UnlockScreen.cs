@@ -56,7 +56,12 @@ public sealed class UnlockScreen : Element
         CreatureTitle = new Label { Style = TextStyles.Title with { Size = 116, Line = 126 }, Color = Color.White, Align = Side.Center, Fit = LabelFit.Shrink };
         Description = new Label { Style = TextStyles.Body, Color = Palette.Text2OnDark, Align = Side.Top };
         var hello = new PushButton("Say hello") { At = Side.Bottom, Size = new(640, 146), Offset = new(0, 190), Label = { Style = TextStyles.BigButton } };
-        hello.Clicked.Add(() => Exit.Invoke());
+        hello.Clicked.Add(() =>
+        {
+            // Else it shines through the conversation that follows.
+            Meeting!.Active = false;
+            Exit.Invoke();
+        });
         Meeting = new Element("Meeting")
         {
             Margin = 0, Components = { new Group(), new PopIn() },
