@@ -53,7 +53,7 @@ public static class SkyShaders
 
         """;
 
-    /// <summary>Of a part of the rough look: how much sky there is, and how much of it is clouded.</summary>
+    /// <summary>Of a part of the rough look: how much sky there is, and how much of it is clouded, which is white or grey: a player may have tapped on the blue.</summary>
     private const string Clouded = """
         uniform sampler2D rough;
 
@@ -61,7 +61,7 @@ public static class SkyShaders
         {
             vec4 part = texture(rough, at);
             vec2 seen = 0.5 + 2.0 * (part.ba - 0.5) * part.g;
-            vec2 fromSky = (seen - _SkyColor.yz) / _SkyColorSD.yz, fromCloud = (seen - _CloudColor.yz) / _CloudColorSD.yz;
+            vec2 fromSky = (seen - _SkyColor.yz) / _SkyColorSD.yz, fromCloud = (seen - white.yz) / _CloudColorSD.yz;
             float sky = dot(fromSky, fromSky);
             return part.r * vec2(1.0, smoothstep(0.2, 0.7, sky / (sky + dot(fromCloud, fromCloud) + 0.001)));
         }
