@@ -16,6 +16,7 @@ public sealed class CreditsTemplate : PopupFrame
                             <b>Nimbara</b> was made by a small weather office on a coast that we are not allowed to name.
 
                             <b>Letters</b> in Inter, by Rasmus Andersson
+                            <b>Emoji</b> by Twitter and the friends of Twemoji, under CC BY 4.0
                             <b>Pictures</b> through Skia and HarfBuzz
                             <b>Window, sky and sound</b> through raylib
 
