@@ -7,7 +7,7 @@ public static class PopupTemplates
 {
     public static IReadOnlyList<PopupTemplate> All { get; } =
     [
-        new(Kind.General, () => Dialog("characters/penny_default", "A word from the office", "")),
+        new(Kind.General, static () => Dialog("characters/penny_default", "A word from the office", "")),
         new(Kind.GeneralScrollingPopup, ScrollingDialog),
         new(Kind.SettingsPopup, static () => new SettingsTemplate()),
         new(Kind.PreferencesPopup, static () => new PreferencesTemplate()),
@@ -49,11 +49,9 @@ public static class PopupTemplates
         new(Kind.BugReport, static () => new BugReportTemplate()),
         new(Kind.CloudFunctionTester, static () => new CloudFunctionTesterTemplate()),
 
-        // Features that are still to come say so in the office's own way.
-        Later(Kind.ItemStorage, "characters/sal_default", "The shelves are being labelled", "I will keep things for you as soon as I can find them again."),
+        // The storage itself is a drawer below the board. Somebody in a conversation may still send the player there.
+        new(Kind.ItemStorage, static () => Dialog("characters/sal_default", "It is all in the drawer", "Whatever you put away waits below the board. Tap the crate, and out it comes.")),
     ];
-
-    private static PopupTemplate Later(Kind kind, string picture, string title, string text) => new(kind, () => Dialog(picture, title, text));
 
     private static PopupFrame Dialog(string picture, string title, string text)
     {
