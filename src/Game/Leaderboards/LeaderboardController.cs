@@ -94,7 +94,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
                 return null;
         }
 
-        // Who has changed it would else not find themselves in the table, nor get what they have won.
+        // Players are found in the table by their name: after a change, the group has to hear of it, or nothing is won.
         if (PlayerName is var name && name != knownName)
         {
             var isMember = await functions.Get<AddPlayerToGroup>()!.RunAsync(User!.UserId, name, group);

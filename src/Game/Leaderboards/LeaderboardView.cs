@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Leaderboards;
 
-/// <summary>Who has how many pennants, how long it goes on, and what all get together.</summary>
+/// <summary>Who has how many pennants, when the cycle ends, and what everybody wins together.</summary>
 public sealed class LeaderboardView : View
 {
     /// <summary>One row comes in after the other, in seconds.</summary>

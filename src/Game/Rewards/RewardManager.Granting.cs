@@ -119,7 +119,7 @@ public sealed partial class RewardManager
         return false;
     }
 
-    /// <summary>A rewarded ad was watched. Only this road hears of it, so the HUD does not flash for it.</summary>
+    /// <summary>A rewarded ad was watched. Its reward is no event that others hear, so the HUD does not flash for it.</summary>
     private void OnProcessAdFromReward(ProcessRewardFromAdEvent e)
     {
         var unit = e.RewardedAdUnitData;

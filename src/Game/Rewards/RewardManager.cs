@@ -1,7 +1,7 @@
 namespace Nimbara.Rewards;
 
 /// <summary>
-/// The one road on which the game gives: it grants what a <see cref="RewardEvent"/> brings, and shows it when asked to.
+/// Grants every reward: what a <see cref="RewardEvent"/> brings, shown to the player when asked to.
 /// What belongs to another feature is handed on as an event.
 /// </summary>
 public sealed partial class RewardManager : Component

@@ -11,7 +11,7 @@ public sealed class ShopManager : Component
 {
     private const string LOG_TAG = "<color=yellow>[ShopManager]</color>";
 
-    /// <summary>The player may already stand before the door.</summary>
+    /// <summary>The player may be about to open the shop.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
 
     /// <summary>Members count as they are written; a list cannot be null, and a text that is null is not there.</summary>

@@ -24,7 +24,7 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
     public Task Save()
     {
         var saving = Send();
-        // What goes wrong was said, and few wait for the end.
+        // Failures are logged where they happen, and few callers await the task.
         _ = saving.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
         return saving;
     }
@@ -37,7 +37,7 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
         await store.BeginSave(message, STATE_KEY).ConfigureAwait(false);
     }
 
-    /// <summary>What cannot be put into words is not saved, and the player would find out too late.</summary>
+    /// <summary>A record that cannot be converted is not saved, so the log has to say it: the player would notice too late.</summary>
     private TMessage Convert()
     {
         try

@@ -112,11 +112,12 @@ public sealed partial class GameStateManager
         foreach (var record in Records)
         {
             outcomes[record] = await record.Load(store, StoredAt.Cloud);
-            if (outcomes[record] != LoadOutcome.Failed)
-                continue;
-            // Nothing is replaced yet. The next start tries again, and else goes on with this game.
-            SceneLoader.ResetApplication(0);
-            return;
+            if (outcomes[record] == LoadOutcome.Failed)
+            {
+                // Nothing is replaced yet. The next start tries again, and otherwise goes on with this game.
+                SceneLoader.ResetApplication(0);
+                return;
+            }
         }
 
         if (outcomes[story] == LoadOutcome.StoredNowhere)

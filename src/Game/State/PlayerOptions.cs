@@ -53,7 +53,7 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
         _ = Save();
     }
 
-    /// <summary>Who begins anew is still the same customer.</summary>
+    /// <summary>A player who starts over is still the same customer.</summary>
     public void GoOnAs(PlayerOptions before)
     {
         (CUID, HasSentCreationDate) = (before.CUID, before.HasSentCreationDate);

@@ -43,7 +43,6 @@ public sealed partial class StoryController
             return;
         }
 
-        // Saved before the price is taken: a crash in between costs the player nothing.
         entry.Status = StoryStateEnum.COMPLETE;
         isFirstMission = false;
         Save();
@@ -54,7 +53,7 @@ public sealed partial class StoryController
         PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
     }
 
-    /// <summary>Pays once, whatever leads here. Saved afterwards: after a crash in between, the player is paid rather than not.</summary>
+    /// <summary>Pays once, whatever leads here.</summary>
     private void PayoutMissionRewards(MissionModel mission, MissionState entry, bool showRewardFanfare)
     {
         if (entry.AreRewardsClaimed)

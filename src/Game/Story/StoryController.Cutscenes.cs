@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-// Who wants to be heard, and when.
+// Conversations wait for each other, and for pop-ups to close.
 public sealed partial class StoryController
 {
     private readonly Queue<CorePlayCutsceneEvent> cutsceneQueue = [];

@@ -32,7 +32,7 @@ public sealed partial class StoryController
 
         var isComplete = entry is { IsComplete: true };
         var hasToWait = ShouldWaitForCreatureUnlockComplete(mission);
-        // A giant is met outdoors, and first of all it has to come: also when the game was closed before the player set off.
+        // As long as a mission owes its giant, it is shown as new: closing it sends the giant, also after a restart.
         firstTimeShowingMission |= hasToWait && entry is { AreRewardsClaimed: false };
         var ableToComplete = !isComplete && !hasToWait && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;
         var successAction = GetMissionPopupSuccessAction(mission, entry, firstTimeShowingMission, ableToComplete, hasToWait);

@@ -68,7 +68,7 @@ public sealed class StoryManager : Component
     public static void DisplayTestExposition() =>
         EventManager.TriggerEvent(new NimbaraMessengerExpositionEvent(StoryContent.LoadTestExposition().Exposition));
 
-    protected override void OnCreated() => EventManager.SubscribeEventListener<MergeGridSetupEvent>(OnMergeGridSetup);
+    protected override void OnCreated() => subscriptions.Add<MergeGridSetupEvent>(OnMergeGridSetup);
 
     protected override void OnDestroyed()
     {

@@ -64,7 +64,7 @@ public sealed partial class CurrencyManager
             AddCurrency(model.currencyType, amount);
     }
 
-    /// <summary>Who spends from a full wallet waits a whole period for the first energy.</summary>
+    /// <summary>Spending from a full wallet begins a whole new period.</summary>
     private void FollowEnergy()
     {
         var isFull = GetCurrencyModel(CurrencyType.ENERGY) is { } energy && GetBalance(CurrencyType.ENERGY) >= energy.regenerationCapacity;

@@ -51,7 +51,7 @@ public sealed class RecordingButton(ScreenCaptureController controller, CaptureB
         End();
     }
 
-    /// <summary>Who let go meanwhile does not want a film any more.</summary>
+    /// <summary>The player may have let go meanwhile.</summary>
     private void OnPrepared()
     {
         if (isHeld)

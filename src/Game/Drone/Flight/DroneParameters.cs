@@ -3,10 +3,10 @@ namespace Nimbara.Drone;
 /// <summary>How the drone flies round a creature. Speeds are degrees a second for each unit of distance, angles degrees.</summary>
 public sealed class DroneParameters
 {
-    /// <summary>Along its sides,</summary>
+    /// <summary>Along the creature's sides.</summary>
     public float MaxHorizontalRotationSpeed { get; init; } = 3;
 
-    /// <summary>and round its ends.</summary>
+    /// <summary>Round its ends.</summary>
     public float MinHorizontalRotationSpeed { get; init; } = 0.6f;
 
     public float VerticalRotationSpeed { get; init; } = 15;

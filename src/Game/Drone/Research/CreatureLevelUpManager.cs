@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Nimbara.Creatures;
 
-/// <summary>Makes something of a research flight: score, levels or things for the board, and the pop-up that tells of it.</summary>
+/// <summary>Turns a research flight into score, and levels or things for the board, and shows the result.</summary>
 public sealed class CreatureLevelUpManager : Component
 {
     private static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
@@ -66,7 +66,7 @@ public sealed class CreatureLevelUpManager : Component
         }
     }
 
-    /// <summary>Who is only learning of it finds the way through the guide alone.</summary>
+    /// <summary>During the lesson about the guide, the player finds the entry there; later it opens at once.</summary>
     private static void OpenFieldGuide(CreatureType creature)
     {
         if (GameParameters.Current.ShowTutorial && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) != true)

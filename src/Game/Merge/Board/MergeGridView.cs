@@ -51,7 +51,7 @@ public sealed class MergeGridView : View
         MergeNotes.Play(currentMergeIndex);
     }
 
-    /// <summary>Coming here is something that the player does, too.</summary>
+    /// <summary>Opening the board counts as activity.</summary>
     protected override void OnEnabled()
     {
         lastPlayerActivity = Clock.Time;

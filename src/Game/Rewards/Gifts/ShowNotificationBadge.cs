@@ -1,8 +1,8 @@
 namespace Nimbara.UI;
 
 /// <summary>
-/// Counts what waits behind navigation buttons. Where that are gifts for the board, the count follows the pictures that
-/// arrive during a fan-fare.
+/// Counts what waits behind navigation buttons. Gifts for the board are counted as their pictures arrive during a
+/// fan-fare.
 /// </summary>
 public sealed class ShowNotificationBadge(Badge badge, params ButtonType[] buttonTypes) : Component
 {

@@ -37,7 +37,7 @@ public sealed partial class AnalyticsService
     public void TrackCompleteTutorialSequence(string sequenceId, string version) =>
         Track("tutorial_sequence_completed", ("tutorial_sequence_id", sequenceId), ("tutorial_version", version));
 
-    /// <summary>The player does not get on.</summary>
+    /// <summary>The player is stuck.</summary>
     public void TrackTutorialSoftlock(string sequenceId, int step, string version) =>
         Track("tutorial_blocked", ("tutorial_sequence_id", sequenceId), ("tutorial_step", step), ("tutorial_version", version));
 

@@ -20,7 +20,7 @@ public sealed partial class AnalyticsService
 
     public void TrackIntroVideoViewed() => TrackFirstRun("intro_video_viewed");
 
-    /// <summary>Heard, but told to nobody.</summary>
+    /// <summary>Listened for, but not reported.</summary>
     public void TrackContentLoadError(FailedContentOperation operation) { }
 
     public void TrackPermissions(string permission, bool result)

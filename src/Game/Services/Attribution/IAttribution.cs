@@ -11,6 +11,6 @@ public interface IAttribution
 
     void SendEvent(string name, IReadOnlyDictionary<string, string>? values = null);
 
-    /// <summary>By this it notices when the game is removed.</summary>
+    /// <summary>Lets it notice when the game is uninstalled.</summary>
     void UpdateUninstallToken(string token);
 }

@@ -98,9 +98,10 @@ public sealed class CloudStateRepository : AStateRepository
             return null;
         }
 
-        if (loaded?.UserId != userId)
-            loaded = (userId, await documents!.Read(Collection, userId).ConfigureAwait(false));
-        if (loaded?.Records?.TryGetValue(id, out var bytes) is not true)
+        // A save may forget it at any moment.
+        if (loaded is not { } document || document.UserId != userId)
+            loaded = document = (userId, await documents!.Read(Collection, userId).ConfigureAwait(false));
+        if (document.Records?.TryGetValue(id, out var bytes) is not true)
         {
             Say($"Cannot load: Key does not exist in state document: {id}");
             return null;
@@ -134,7 +135,7 @@ public sealed class CloudStateRepository : AStateRepository
     /// <inheritdoc cref="Save"/>
     public override T? Load<T>(string id) where T : class => LoadAsync<T>(id).GetAwaiter().GetResult();
 
-    /// <summary>Who comes back to a game that was left open goes on with what they have played elsewhere since.</summary>
+    /// <summary>A player who returns to a game that was left open goes on with what they have played on another device since.</summary>
     protected override void OnUpdate()
     {
         if (!Pointer.IsDown)

@@ -1,7 +1,7 @@
 namespace Drennic.GameService;
 
 /// <summary>
-/// Stands where a phone has the game service of its platform. It signs in whoever is online, keeps a list of what the
+/// Stands in for the game service of a phone's platform. It signs in whoever is online, keeps a list of what the
 /// player achieved, and shows each new entry at the top of the screen.
 /// </summary>
 public sealed class GamesPlatform : Component

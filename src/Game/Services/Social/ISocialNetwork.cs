@@ -10,7 +10,7 @@ public interface ISocialNetwork
     void ReportActivation();
 }
 
-/// <summary>Stands where no network is: it starts at once, and nobody hears of it.</summary>
+/// <summary>Stands in for a network: it starts at once, and reports to nobody.</summary>
 public sealed class LocalSocialNetwork : ISocialNetwork
 {
     public bool IsStarted { get; private set; }

@@ -5,7 +5,7 @@ public sealed class HelpDeskContent
 {
     public string Greeting { get; init; } = "";
 
-    /// <summary>To the first message; nobody sits there who could write another one.</summary>
+    /// <summary>To the first message. There are no others: nobody sits at the desk.</summary>
     public string FirstAnswer { get; init; } = "";
 
     public List<HelpQuestion> Questions { get; init; } = [];

@@ -1,8 +1,8 @@
 namespace Drennic.Ads;
 
 /// <summary>
-/// Stands where a service would that finds advertisements: it has a few of its own. One takes a moment to load, for
-/// which the phone must be online, and then fills the window until the player closes it.
+/// Stands in for an ad network, with a few advertisements of our own. One takes a moment to load, for which the phone
+/// must be online, and then fills the window until the player closes it.
 /// </summary>
 public sealed class AdMediation : Component
 {

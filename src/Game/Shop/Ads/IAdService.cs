@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Drennic.Ads;
 
-/// <summary>Somebody who has advertisements.</summary>
+/// <summary>A source of advertisements.</summary>
 public interface IAdService
 {
     /// <summary>Ends when there can be ads.</summary>

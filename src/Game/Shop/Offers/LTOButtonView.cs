@@ -22,7 +22,7 @@ public sealed class LTOButtonView : Component
         subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => ForceHidden(true));
         subscriptions.Add<CreatureUnlockEndsEvent>(_ => ForceHidden(false));
         Countdown.Ended = AskForOffers;
-        // What was told before the map was first seen.
+        // The offers were announced before the map was first seen.
         AskForOffers();
     }
 

@@ -28,7 +28,7 @@ public sealed class LTOItemModel
 
     public string ShopItemIDString() => LTOItemShopID.ItemID ?? "";
 
-    /// <summary>The first look at an offer with a time of its own lets that begin, so the requirements are asked first.</summary>
+    /// <summary>Asking an offer with a duration for its end starts its clock, so the requirements come first.</summary>
     public bool PlayerIsEligible()
     {
         if (!Requirements.TrueForAll(static requirement => requirement.IsSatisfied()))

@@ -26,7 +26,7 @@ public sealed class BuyEnergyPopupView : Component
     {
         if (Energy is not { } energy || GameStateManager.Instance is not { PlayerOptions: var options, RewardsState: var upgrades })
             return;
-        Description.Text = string.Format(CultureInfo.InvariantCulture, DESCRIPTION, energy.regenerationAmount, (int)energy.regenerationRate / 60000);
+        Description.Text = string.Format(CultureInfo.InvariantCulture, DESCRIPTION, energy.regenerationAmount, energy.regenerationRate / 60000);
         ForgetOtherDays(options);
         gemsPerHundredEnergy = ConfigService.Read<int>(ConfigKey.GemsPerHundredEnergy) << Math.Min(options.DailyEnergyPurchaseCount, MostDoublings);
 

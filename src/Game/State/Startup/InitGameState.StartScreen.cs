@@ -59,6 +59,6 @@ public sealed partial class InitGameState
         AcceptTermsPopup.Owner.Active = !isShown;
     }
 
-    /// <summary>Who has a permanent account has nothing more to sign in to.</summary>
+    /// <summary>A player with a permanent account is signed in already.</summary>
     private void UpdateSignInEnabled() => AcceptTermsPopup.SetSignInInteractable(!IsPermanentAccount);
 }

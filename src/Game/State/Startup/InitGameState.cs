@@ -103,7 +103,7 @@ public sealed partial class InitGameState : GameInitStep
         Log.Info($"Is new game? {Manager.IsNewGame}");
     }
 
-    /// <summary>Who ended the game in the middle of its first lesson begins anew.</summary>
+    /// <summary>A player who quit during the first lesson starts over.</summary>
     private static IEnumerator ReturnToCheckpoint()
     {
         if (HasReachedCheckpoint())
@@ -120,7 +120,7 @@ public sealed partial class InitGameState : GameInitStep
         Manager.PlayerOptions.GoOnAs(player);
     }
 
-    /// <summary>One after the other, and the next one only if there is hope.</summary>
+    /// <summary>Loads the records in their order, up to the first that fails.</summary>
     private static async Task<List<(GameRecord Record, LoadOutcome Outcome)>> Load(StoredAt where)
     {
         List<(GameRecord, LoadOutcome)> loaded = [];
@@ -154,7 +154,7 @@ public sealed partial class InitGameState : GameInitStep
         return false;
     }
 
-    /// <summary>Who shows progress all the same began before there was a tutorial, or has lost its record.</summary>
+    /// <summary>A player with progress but no checkpoint began before there was a tutorial, or has lost its record.</summary>
     private static void SkipKnownLessons()
     {
         Log.Warning($"{GameInitTag}: There is progress all the same. It is kept, and what the player has long done counts as learned.");

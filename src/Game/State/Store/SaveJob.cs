@@ -3,7 +3,7 @@ namespace Nimbara.Store;
 /// <summary>A record that waits to be written.</summary>
 internal sealed class SaveJob(string key, object state)
 {
-    // Who waits must not go on inside the store's own work.
+    // Whoever awaits it must not continue inside the store's own work.
     private readonly TaskCompletionSource ended = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public string Key { get; } = key;

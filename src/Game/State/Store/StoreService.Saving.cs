@@ -14,7 +14,7 @@ public sealed partial class StoreService
     /// </summary>
     private readonly Dictionary<string, SaveJob> unfinishedFrame = [];
 
-    /// <summary>Whether the device kept nothing of what was to be saved last.</summary>
+    /// <summary>The device refused the last save.</summary>
     public bool IsRefused { get; private set; }
 
     /// <summary>

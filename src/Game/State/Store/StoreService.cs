@@ -16,7 +16,7 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
     private readonly List<AStateRepository> remoteRepositories = [];
     private readonly List<AStateRepository> localRepositories = [];
 
-    /// <summary>Held by who writes or deletes.</summary>
+    /// <summary>Held while something is written or deleted.</summary>
     private readonly SemaphoreSlim writing = new(1, 1);
 
     private string gameVersion = "";

@@ -36,7 +36,7 @@ public sealed class StoryContent
     /// <summary>Everything that is said in the messenger, for whoever plays some of it.</summary>
     public static List<CutsceneModel> LoadCutscenes() => LoadCutscenes(Definitions.Read<CharacterModelList>(Characters).Characters);
 
-    /// <summary>Who answers.</summary>
+    /// <summary>The player, as a character of the story.</summary>
     public static CharacterModel LoadPlayer() => Definitions.Read<CharacterModelList>(Characters).TryFindCharacter(CharacterType.PLAYER, out var player)
         ? player
         : throw new DefinitionException($"{Characters} says nothing of the player.");

@@ -68,7 +68,7 @@ public sealed partial class NimbaraMessenger
         ScrollRect.ScrollTo(Vector2.Zero, ScrollTime).Owner(ScrollRect).Id(Animations);
     }
 
-    /// <summary>Who goes on speaking has their name over the first message, and their face beside the last one.</summary>
+    /// <summary>Of several messages in a row, the first has the speaker's name above it, and the last their face beside it.</summary>
     private void NameSpeaker(MessageData message, MessageCapsule capsule)
     {
         var speaker = message.Character ?? currentSpeaker;

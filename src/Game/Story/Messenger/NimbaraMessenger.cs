@@ -151,7 +151,7 @@ public sealed partial class NimbaraMessenger : Component
     private void OnSend(NimbaraMessengerSendEvent e)
     {
         messageQueue.Enqueue(e.Message);
-        // Who is asked something is not interrupted.
+        // A player who has been asked something is not interrupted.
         if (!IsArriving && !ResponseButtonsContainer.Active && timedDismiss is not { IsOver: false })
             DisplayMessage(forceThemeUpdate: false);
     }

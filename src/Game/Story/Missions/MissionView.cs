@@ -96,7 +96,7 @@ public sealed class MissionView : View
             Log.Warning($"Could not load state for mission with id [{model.MissionID}]");
         MissionName.Text = model.MissionName;
         MissionDescription.Text = model.Description;
-        // Whoever has just seen the intro knows.
+        // The intro has just said it.
         SpeechBubble.Owner.Active = entry is not { IsLocked: true } && !(firstTime && model.IntroCutscene is not null);
         ShowHost(model);
         ShowRewards(model);

@@ -41,8 +41,9 @@ public sealed class TutorialModel : Model
     }
 
     /// <summary>
-    /// What a player knows whom nobody has taught. Who is past none of the missions that lessons follow knows how to begin;
-    /// everybody else knows all but what follows a mission that is still to come, or builds on that.
+    /// What counts as learned for a player with progress but no record of lessons: the lessons up to the checkpoint if they
+    /// have done no mission that a lesson follows; otherwise all but those that follow a mission still to come, and what
+    /// builds on these.
     /// </summary>
     /// <param name="isPast">Whether they have done a mission.</param>
     public IEnumerable<TutorialSequenceID> FindKnown(Predicate<string> isPast)

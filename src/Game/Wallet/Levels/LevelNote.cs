@@ -3,7 +3,7 @@ public sealed class LevelNote
 {
     private static readonly string[] office = ["mandy", "caleb", "april", "sal", "rohan", "sunny", "magnus", "adair", "penny"];
 
-    /// <summary>Who has done something about it.</summary>
+    /// <summary>Who says it.</summary>
     public string Who { get; init; } = "penny";
 
     public required string Text { get; init; }

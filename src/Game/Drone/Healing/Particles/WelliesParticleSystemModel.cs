@@ -3,10 +3,10 @@ namespace Nimbara.CreatureWellness;
 /// <summary>How fast the wellies whirl.</summary>
 public sealed class WelliesParticleSystemModel : Model
 {
-    /// <summary>Round the creature, at rest</summary>
+    /// <summary>How fast they circle at rest.</summary>
     public float InitChargeUpFactor { get; init; } = 1;
 
-    /// <summary>and when they are all there.</summary>
+    /// <summary>How fast they circle when all are there.</summary>
     public float ChargeUpFactor { get; init; } = 1;
 
     /// <summary>What each welly adds to the speed.</summary>

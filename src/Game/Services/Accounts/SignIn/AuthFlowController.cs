@@ -102,7 +102,7 @@ public sealed class AuthFlowController : Controller<AuthFlowModel, AuthFlowView>
             Log.Error($"{LogTag}: Could not begin upgrade anonymous account, invalid preconditions");
     }
 
-    /// <summary>Who has nothing to lose on this device is not asked.</summary>
+    /// <summary>A player with nothing to lose on this device is not asked.</summary>
     private Task<AccountMergeStrategy> WaitForMergeStrategy()
     {
         chosenStrategy = new();

@@ -18,7 +18,7 @@ public sealed class AuthFlowManager : Component
 
     protected override void OnDestroyed() => controller.Destroy();
 
-    // The start screen's is still there while the game runs, and hidden.
+    // The start screen has one of its own, which stays in the scene, hidden, while the game runs.
     protected override void OnEnabled()
     {
         subscriptions.Add<CoreOpenAuthFlowEvent>(_ => OnOpenAuthFlow());

@@ -37,7 +37,7 @@ public sealed class AuthFlowView : View
         accounts?.UserChanged += OnUserChanged;
     }
 
-    /// <summary>A view in the scene is closed by who has opened it.</summary>
+    /// <summary>A view that stands in the scene is closed by whoever opened it.</summary>
     public void Close()
     {
         if (Owner.TryGet<PopupDisplay>(out var popup))

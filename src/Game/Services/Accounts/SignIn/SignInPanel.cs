@@ -33,7 +33,7 @@ public sealed class SignInPanel : Panel
         Children.Add([.. pages.Values]);
     }
 
-    /// <summary>Under the name and the sign of whom they belong to.</summary>
+    /// <summary>Each under the name and sign of its provider.</summary>
     public IReadOnlyDictionary<AuthProviderId, PushButton> Providers { get; } = new Dictionary<AuthProviderId, PushButton>
     {
         [AuthProviderId.Google] = Provider("icons/anchor", "Harbour Account"),
@@ -45,7 +45,7 @@ public sealed class SignInPanel : Panel
         [AccountMergeStrategy.Cancel] = new("Cancel", ButtonTone.Quiet) { Size = new(0, 88) },
     };
 
-    /// <summary>After these there is nothing more to do here.</summary>
+    /// <summary>They end the sign-in.</summary>
     public IReadOnlyList<PushButton> Ends { get; }
 
     /// <summary>One of two games stays.</summary>

@@ -7,7 +7,7 @@ public sealed class IsSuperUser : ACloudFunction
 
     public Task<bool> RunAsync(IAuthUser user) => RunAsync<bool>(new() { ["id"] = user.UserId });
 
-    /// <summary>Whether who is signed in has them. What goes wrong means no.</summary>
+    /// <summary>Whether the signed-in player has them; false when that cannot be found out.</summary>
     public static async Task<bool> Get()
     {
         try

@@ -46,7 +46,7 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Who is signed in is not known any more after the game: {exception.Message}");
+            Log.Warning($"The player will be signed out when the game ends: {exception.Message}");
         }
 
         (user, hasRead) = (new User(this, account), true);

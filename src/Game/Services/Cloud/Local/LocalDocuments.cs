@@ -14,7 +14,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     /// <param name="Known">As the cloud had it last.</param>
     /// <param name="Unsent">Written since.</param>
     /// <param name="Prevails">Whatever other devices have written.</param>
-    /// <param name="Waits">Nothing unsent is in a hurry.</param>
+    /// <param name="Waits">What is unsent can wait for the next save that cannot.</param>
     private sealed record Copy(Fields Known, Fields Unsent, bool Prevails = false, bool Waits = false)
     {
         /// <summary>Another device has written what neither was known here nor comes from here.</summary>
@@ -115,8 +115,10 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
                 fields[name] = value;
             return fields;
         });
-        if (known is null || copy is { Unsent.Count: 0, Prevails: false })
-            return known is null ? null : copy;
+        if (known is null)
+            return null;
+        if (copy is { Unsent.Count: 0, Prevails: false })
+            return copy;
         var next = new Copy(known, []);
         Save(document, next);
         return next;
@@ -139,7 +141,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
 
             lock (access)
                 isWaiting = false;
-            // Who has signed out meanwhile sends it when they are back.
+            // If the player has signed out meanwhile, it is sent when they are back.
             if (id == cloud.Auth.CurrentUser?.UserId)
                 App.HoldOpen(Run(collection, id, document => Load(document) is { } copy ? Send(document, copy) : null));
         }
