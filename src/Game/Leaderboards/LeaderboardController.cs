@@ -162,6 +162,8 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         }
 
         cachedLeaderboardData = new(scores, LeaderboardRewardsModel, CurrentCycleEnd);
+        // Now, because the cycle is never paid again: the player may end the game before the results are closed.
+        EventManager.TriggerEvent(new RewardEvent(cachedLeaderboardData.RewardsFor(PlayerName), AnalyticsService.Context.Leaderboard));
         EventManager.TriggerEvent(new OpenLeaderboardResultsEvent(LeaderboardId));
         return null;
     }

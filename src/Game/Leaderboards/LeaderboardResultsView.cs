@@ -21,16 +21,16 @@ public sealed class LeaderboardResultsView : View
 
         ResultsText.Text = FormattableString.Invariant(
             $"The event is over!\nYour group finished in TIER {data.Tier} with {data.GroupScore} points!\nYou finished #{entry.Position} in your group with {entry.Score} points.");
-        rewardsToGive = [.. data.GroupRewards, .. entry.Rewards];
+        rewardsToGive = data.RewardsFor(playerName);
         Rewards.Children.Add([.. rewardsToGive.Select(static reward => new LeaderboardGift(reward, Palette.Mist))]);
     }
 
-    /// <summary>Whatever closes the results: what they pay is given once.</summary>
+    /// <summary>Shows what the results have paid, once, whatever closes them.</summary>
     public void ClaimRewardsOnClick()
     {
         var rewards = rewardsToGive;
         rewardsToGive = [];
         if (rewards.Count > 0)
-            EventManager.TriggerEvent(new RewardEvent(rewards, AnalyticsService.Context.Leaderboard, RewardManager.RewardPopupType.Alternate));
+            EventManager.TriggerEvent(new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate) { IsGranted = true });
     }
 }

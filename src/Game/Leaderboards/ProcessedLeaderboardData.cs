@@ -45,6 +45,10 @@ public sealed class ProcessedLeaderboardData
 
     public ProcessedLeaderboardEntry? FindEntryWithName(string playerName) => entries.Find(entry => entry.PlayerName == playerName);
 
+    /// <summary>What the group and their own place pay a player; nothing for somebody who is not in the group.</summary>
+    public List<Reward> RewardsFor(string playerName) =>
+        FindEntryWithName(playerName) is { } entry ? [.. GroupRewards, .. entry.Rewards] : [];
+
     private static List<Reward> RewardsOf(List<RewardModel> models, int id, string what)
     {
         if (models.Find(model => model.RewardId == id) is { } found)

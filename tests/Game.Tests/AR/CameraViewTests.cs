@@ -96,9 +96,7 @@ public sealed class CameraViewTests : IDisposable
     public void WhoLeavesWhileFilmingFindsTheMapAsItWas()
     {
         LookUp();
-        var button = Canvas.ToWorld(Canvas.PlaceOnScreen(Player.Find("Capture")!).Center);
-        Player.Press(new(button.X, button.Y));
-        Player.Pass(3);
+        HoldCapture(3);
         Assert.True(Player.Phone.Recorder.IsRecording);
         new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
         Player.Until(() => Player.Sees("Journal"));
@@ -106,12 +104,23 @@ public sealed class CameraViewTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesWithAFingerOnTheButtonTakesAPhotoNextTime()
+    {
+        LookUp();
+        HoldCapture(1);
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Until(() => Player.Sees("Journal"));
+        Player.Release();
+        LookUp();
+        Player.Tap("Capture");
+        Player.Until(() => Player.Sees("Discard"));
+    }
+
+    [Fact]
     public void AHeldButtonFilmsAndTheFilmIsPlayedAndKept()
     {
         LookUp();
-        var button = Canvas.ToWorld(Canvas.PlaceOnScreen(Player.Find("Capture")!).Center);
-        Player.Press(new(button.X, button.Y));
-        Player.Pass(4);
+        HoldCapture(4);
         Assert.True(Player.Phone.Recorder.IsRecording);
         Assert.False(Player.Sees("Calibrate"));
         Player.Release();
@@ -140,5 +149,12 @@ public sealed class CameraViewTests : IDisposable
         Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
         Look();
         Player.Pass(3.5);
+    }
+
+    private void HoldCapture(double seconds)
+    {
+        var button = Canvas.ToWorld(Canvas.PlaceOnScreen(Player.Find("Capture")!).Center);
+        Player.Press(new(button.X, button.Y));
+        Player.Pass(seconds);
     }
 }

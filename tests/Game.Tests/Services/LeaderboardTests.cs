@@ -105,6 +105,23 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void ACycleIsPaidEvenIfTheGameEndsWhileItsResultsAreShown()
+    {
+        float crystals;
+        using (Player("Nell", 20_000))
+            crystals = GameStateManager.Instance!.CurrencyState.Premium;
+        using (var game = Player("Nell", 0, wednesday.AddDays(7)))
+        {
+            EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
+            game.Player.Until(() => game.Player.Sees("Leaderboard Results"));
+            game.Player.Close();
+        }
+
+        using (Player("Nell", 0, wednesday.AddDays(7)))
+            Assert.True(GameStateManager.Instance!.CurrencyState.Premium > crystals);
+    }
+
+    [Fact]
     public void WithoutTheCloudTheTableGoesOnCountingAndNothingIsLost()
     {
         using var game = Player("Nell", 0);

@@ -115,6 +115,8 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         if (IsScreenRecordingEnabled)
             ReleaseRecorder();
         subscriptions.End();
+        // A finger that still holds the button when the view closes is not released there.
+        (isRecordingButtonPressed, IsVideoRecording, holdTime) = (false, false, 0);
     }
 
     private IEnumerator TakePhoto()
