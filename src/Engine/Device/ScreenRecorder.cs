@@ -4,20 +4,18 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The phone's recorder: films what the screen shows of the world, and what is heard of it. Each step tells its end in a
-/// later frame, with what went wrong or null.
+/// The phone's recorder: films what the screen shows of the world, with its sound. Each step reports its end in a later
+/// frame, with an error message or null.
 /// </summary>
 public sealed class ScreenRecorder
 {
     private const int FramesPerSecond = 15;
-    private const int Quality = 85;
 
-    /// <summary>Pictures that wait to be written; beyond that the last one is shown longer.</summary>
+    /// <summary>Pictures that may wait to be written; when there are more, the film shows the last one for longer.</summary>
     private const int MostWaiting = 4;
 
     private readonly string path, gallery;
-    private FilmWriter? writer;
-    private SoundTrack? sound;
+    private Recording? film;
     private Task writing = Task.CompletedTask;
     private int waiting;
     private double started;
@@ -29,7 +27,7 @@ public sealed class ScreenRecorder
         gallery = Path.Combine(dataFolder, "Gallery");
     }
 
-    /// <summary>The film is whole; it lies there until the next one begins, or it is discarded.</summary>
+    /// <summary>The film is complete. Its file stays until it is discarded or the next one begins.</summary>
     public event Action<string>? Finished;
 
     /// <summary>Whether the phone has a recorder at all.</summary>
@@ -40,7 +38,7 @@ public sealed class ScreenRecorder
     /// <summary>Whether the player has kept any film.</summary>
     public bool HasFilms => Directory.Exists(gallery);
 
-    /// <summary>Null without a sound device, and so are the films silent.</summary>
+    /// <summary>Null without a sound device; films are silent then.</summary>
     private static Mixer? Mixer => Runtime.Current.Services.Speaker?.Mixer;
 
     public void Prepare(Action<string?> ended) => Tell(ended, CanRecord ? null : "The phone has no recorder.");
@@ -53,9 +51,12 @@ public sealed class ScreenRecorder
             return;
         }
 
-        (IsRecording, started, taken, writer) = (true, Clock.RealTime, 0, null);
-        if (Mixer is { } mixer)
-            mixer.Track = sound = new SoundTrack();
+        var last = film;
+        film = new Recording(path, FramesPerSecond, Mixer is null ? null : new SoundTrack());
+        Mixer?.Track = film.Sound;
+        (IsRecording, started, taken) = (true, Clock.RealTime, 0);
+        // One that broke off is still open.
+        Do(() => last?.Dispose());
         Tell(ended, null);
     }
 
@@ -68,12 +69,12 @@ public sealed class ScreenRecorder
         }
 
         End();
+        var ending = film!;
         Do(() =>
         {
-            var isEmpty = writer is not { Frames: > 0 };
-            Close();
-            if (isEmpty)
+            if (ending.IsEmpty)
                 throw new IOException("Nothing was recorded.");
+            ending.Dispose();
         }, error =>
         {
             ended(error);
@@ -86,11 +87,9 @@ public sealed class ScreenRecorder
     public void Discard(Action<string?> ended)
     {
         End();
-        Do(() =>
-        {
-            Close();
-            File.Delete(path);
-        }, ended);
+        var unwanted = film;
+        Do(() => unwanted?.Dispose());
+        Do(() => File.Delete(path), ended);
     }
 
     /// <summary>Keeps a copy among the player's films.</summary>
@@ -122,60 +121,30 @@ public sealed class ScreenRecorder
     /// <summary>Called once a frame while it records; reads the screen only when a picture is due.</summary>
     internal void Film(Func<SKImage> read)
     {
-        var due = (int)((Clock.RealTime - started) * FramesPerSecond) + 1 - taken;
-        if (due <= 0)
+        var (to, due) = (film!, (int)((Clock.RealTime - started) * FramesPerSecond) + 1 - taken);
+        if (to.IsBroken)
+            End();
+        if (to.IsBroken || due <= 0)
             return;
+        var image = taken == 0 || waiting < MostWaiting ? read() : null;
         taken += due;
-        var image = waiting < MostWaiting ? read() : null;
         Interlocked.Increment(ref waiting);
-        writing = writing.ContinueWith(_ => Write(image, due), TaskScheduler.Default);
+        Do(() =>
+        {
+            Interlocked.Decrement(ref waiting);
+            using (image)
+                to.Add(image, due);
+        });
     }
 
     private void End()
     {
         IsRecording = false;
-        if (Mixer is { } mixer)
-            mixer.Track = null;
+        Mixer?.Track = null;
     }
 
-    private void Close()
-    {
-        writer?.Add(sound?.Take());
-        writer?.Dispose();
-        (writer, sound) = (null, null);
-    }
-
-    private void Write(SKImage? image, int times)
-    {
-        try
-        {
-            using (image)
-            using (var jpeg = image?.Encode(SKEncodedImageFormat.Jpeg, Quality))
-            {
-                if (image is not null && writer is null)
-                {
-                    Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                    writer = new FilmWriter(File.Create(path), image.Width, image.Height, FramesPerSecond, sound is not null);
-                }
-
-                for (var i = 0; i < times; i++)
-                    writer?.Add(i == 0 && jpeg is not null ? jpeg.AsSpan() : []);
-                writer?.Add(sound?.Take());
-            }
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The film breaks off: {exception.Message}");
-            IsRecording = false;
-        }
-        finally
-        {
-            Interlocked.Decrement(ref waiting);
-        }
-    }
-
-    /// <summary>After all that was begun before it.</summary>
-    private void Do(Action work, Action<string?> ended) => writing = writing.ContinueWith(_ =>
+    /// <summary>Runs beside the game, after everything that was begun before.</summary>
+    private void Do(Action work, Action<string?>? ended = null) => writing = writing.ContinueWith(_ =>
     {
         string? error = null;
         try
@@ -187,7 +156,8 @@ public sealed class ScreenRecorder
             error = exception.Message;
         }
 
-        Tell(ended, error);
+        if (ended is not null)
+            Tell(ended, error);
     }, TaskScheduler.Default);
 
     private static void Tell(Action<string?> ended, string? error) => Runtime.CurrentOrNull?.MainThread.Post(_ => ended(error), null);

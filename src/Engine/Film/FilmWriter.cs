@@ -60,9 +60,11 @@ internal sealed class FilmWriter : IDisposable
             Add("01wb", MemoryMarshal.AsBytes(sound));
     }
 
-    /// <summary>Without it the file has no end, and no player takes it.</summary>
+    /// <summary>Writes the index and the lengths, without which no player opens the file.</summary>
     public void Dispose()
     {
+        // Closed also when the disk is full.
+        using var closed = file;
         var stream = file.BaseStream;
         Set(moviePlace + 4, (int)(stream.Position - moviePlace - 8));
         Write("idx1", index.Count * 16);
@@ -73,7 +75,6 @@ internal sealed class FilmWriter : IDisposable
         Set(streamLengthPlace, Frames);
         if (soundLengthPlace > 0)
             Set(soundLengthPlace, soundLength);
-        file.Dispose();
     }
 
     private void Add(string stream, ReadOnlySpan<byte> content)
