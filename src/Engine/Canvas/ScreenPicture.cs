@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -18,8 +17,6 @@ public sealed class ScreenPicture
             return file.ToArray();
         });
     }
-
-    public Vector2 Size => new(image.Width, image.Height);
 
     /// <summary>To show it in the game.</summary>
     public Sprite Sprite

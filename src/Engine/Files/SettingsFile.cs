@@ -50,15 +50,6 @@ internal sealed class SettingsFile
             changed |= values.Remove(key);
     }
 
-    public void RemoveAll()
-    {
-        lock (access)
-        {
-            changed |= values.Count > 0;
-            values.Clear();
-        }
-    }
-
     /// <summary>Once a frame.</summary>
     public void SaveChanges()
     {

@@ -20,6 +20,4 @@ public static class StoredSettings
     public static bool Has(string key) => File.Has(key);
 
     public static void Remove(string key) => File.Remove(key);
-
-    public static void RemoveAll() => File.RemoveAll();
 }

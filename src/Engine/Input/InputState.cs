@@ -78,9 +78,6 @@ internal sealed class InputState
     /// <summary>Keys and characters since the last frame, in one order.</summary>
     public List<KeyStroke> Strokes { get; private set; } = [];
 
-    /// <summary>The characters typed since the last frame.</summary>
-    public string Typed { get; private set; } = "";
-
     public TouchList Touches { get; } = new();
 
     /// <summary>Where the mouse is, or the first finger was last.</summary>
@@ -117,10 +114,6 @@ internal sealed class InputState
         (Strokes, arrivingStrokes) = (arrivingStrokes, Strokes);
         keysWentDown.Clear();
         (keysWentDown, arrivingKeys) = (arrivingKeys, keysWentDown);
-
-        Typed = "";
-        foreach (var stroke in Strokes)
-            Typed += stroke.Typed;
 
         Notches = 0;
         PointerWentDown = PointerWentUp = PointerWasCancelled = false;

@@ -21,12 +21,6 @@ public static class Keys
 
     public static bool Shift => Input.IsDown(Key.Shift);
 
-    /// <summary>Control, or Command on a Mac.</summary>
-    public static bool Command => Input.IsDown(Key.Command);
-
-    /// <summary>The characters typed since the last frame.</summary>
-    public static string Typed => Input.Typed;
-
     public static string Clipboard
     {
         get => Runtime.Current.Services.Screen.Clipboard;

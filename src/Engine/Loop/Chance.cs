@@ -8,14 +8,10 @@ public static class Chance
     /// <summary>From 0 up to, but not including, 1.</summary>
     public static float Value => Source.NextSingle();
 
-    public static double Double => Source.NextDouble();
-
     /// <summary>From <paramref name="from"/> up to, but not including, <paramref name="to"/>.</summary>
     public static int Range(int from, int to) => to <= from ? from : Source.Next(from, to);
 
     public static float Range(float from, float to) => from + (to - from) * Source.NextSingle();
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Source.Next(items.Count)];
-
-    public static void Shuffle<T>(Span<T> items) => Source.Shuffle(items);
 }

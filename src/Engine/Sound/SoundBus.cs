@@ -5,7 +5,6 @@ public sealed class SoundBus
 {
     private readonly SoundSystem system;
     private readonly string setting;
-    private readonly Fader fader = new();
     private float volume;
 
     internal SoundBus(string name, SoundSystem system)
@@ -31,13 +30,8 @@ public sealed class SoundBus
 
     public bool IsMuted { get; set; }
 
-    internal float Loudness => IsMuted ? 0 : volume * fader.Volume;
+    internal float Loudness => IsMuted ? 0 : volume;
 
     /// <summary>Stops every voice on it.</summary>
     public void Stop(float fade = 0) => system.Stop(voice => voice.Bus == this, fade);
-
-    /// <summary>For a while louder or softer than <see cref="Volume"/>, which stays as it is: 1 is the usual.</summary>
-    public void FadeTo(float share, float seconds) => fader.To(share, seconds);
-
-    internal void Advance(double delta) => fader.Advance(delta);
 }

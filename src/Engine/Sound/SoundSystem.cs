@@ -110,8 +110,6 @@ internal sealed class SoundSystem(Runtime runtime)
     {
         var delta = runtime.Time.Real - time;
         time = runtime.Time.Real;
-        foreach (var bus in buses.Values)
-            bus.Advance(delta);
         // By index, because whoever hears of an end may play the next sound.
         for (int i = 0, count = voices.Count; i < count; i++)
             voices[i].Advance(delta, Mixer, IsSilent);

@@ -38,9 +38,6 @@ public abstract partial class Tween
     /// <summary>Completed, killed, or its target is gone.</summary>
     public bool IsOver => isAtEnd || isKilled || Container is { IsOver: true };
 
-    /// <summary>For routines: ends when the tween is over.</summary>
-    public Wait Finished => Wait.Until(() => IsOver);
-
     /// <summary>Of one pass.</summary>
     private protected double Duration { get; set; }
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Nimbara.Engine;
 
 /// <summary>Makes tweens, and controls them by owner, target or id, or all together.</summary>
@@ -12,10 +10,6 @@ public static class Tweens
     internal static Func<float, float> DefaultShape { get; } = static t => DefaultEase.At(t);
 
     public static Tween To(Func<float> get, Action<float> set, float end, float duration) => Make(null, get, set, end, duration, float.Lerp);
-
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration) => Make(null, get, set, end, duration, Vector2.Lerp);
-
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) => Make(null, get, set, end, duration, Vector3.Lerp);
 
     public static Tween To(Func<Color> get, Action<Color> set, Color end, float duration) => Make(null, get, set, end, duration, Color.Mix);
 
@@ -43,8 +37,6 @@ public static class Tweens
     public static void Pause(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Pause());
 
     public static void Play(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Play());
-
-    public static void Restart(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Restart());
 
     public static void Complete(object ownerOrId, bool withCallbacks = true) => Engine.ForEach(ownerOrId, tween => tween.Complete(withCallbacks));
 

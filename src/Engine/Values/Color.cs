@@ -42,7 +42,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         float.Lerp(from.R, to.R, amount), float.Lerp(from.G, to.G, amount),
         float.Lerp(from.B, to.B, amount), float.Lerp(from.A, to.A, amount));
 
-    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
-
     public static implicit operator Vector4(Color color) => new(color.R, color.G, color.B, color.A);
 }

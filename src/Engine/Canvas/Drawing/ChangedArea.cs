@@ -13,8 +13,6 @@ internal sealed class ChangedArea
     /// <summary>The rectangle round them all.</summary>
     public SKRectI Bounds { get; private set; }
 
-    public bool IsEmpty => parts.Count == 0;
-
     public List<SKRectI>.Enumerator GetEnumerator() => parts.GetEnumerator();
 
     public void Clear()
