@@ -8,13 +8,13 @@ public readonly record struct GeoCoordinate(double Latitude, double Longitude)
     /// <summary>The map ends there, so that it is a square.</summary>
     private const double FarthestNorth = 85.05;
 
-    /// <summary>Stands for a place that is not known yet.</summary>
+    /// <summary>A place that is not known yet.</summary>
     public static readonly GeoCoordinate Unknown;
 
     /// <param name="latLng">Latitude and longitude.</param>
     public GeoCoordinate(Vector2 latLng) : this(latLng.X, latLng.Y) { }
 
-    /// <summary>False for numbers from outside that lie nowhere on the map.</summary>
+    /// <summary>Whether it lies on the map at all. Coordinates from outside may not.</summary>
     public bool IsOnMap => Math.Abs(Latitude) <= FarthestNorth && Math.Abs(Longitude) <= 180;
 
     /// <summary>As maps write it: longitude first.</summary>

@@ -7,10 +7,10 @@ namespace Trelvane.Maps;
 [ExecutionOrder(-100)]
 public sealed class Map : Component
 {
-    /// <summary>At which objects stand on the land in their own size.</summary>
+    /// <summary>The zoom at which one unit of the world is one unit of the land.</summary>
     public const float NearestZoom = 15;
 
-    /// <summary>Any map changed its zoom to this.</summary>
+    /// <summary>Raised with the new zoom when any map changes it.</summary>
     public static event Action<float>? ZoomChanged;
 
     public event Action? Initialized;

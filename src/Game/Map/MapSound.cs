@@ -1,11 +1,11 @@
 namespace Nimbara.Maps;
 
-/// <summary>What is heard outdoors: music for the hour, the surf near the water, gulls by day, and the wind everywhere.</summary>
+/// <summary>The sounds outdoors: music for the hour, surf near the water, gulls by day, and wind everywhere.</summary>
 public sealed class MapSound(Map map, DynamicEnvironmentView hours) : Component
 {
     private const float Fade = AudioManager.BACKGROUND_MUSIC_FADE_TIME;
 
-    /// <summary>From so far away, in units, nobody hears the sea.</summary>
+    /// <summary>How far away the sea is heard, in units.</summary>
     private const float Earshot = 150;
 
     private readonly Dictionary<string, Voice> loops = [];

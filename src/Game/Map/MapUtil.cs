@@ -2,10 +2,10 @@ namespace Trelvane.Maps;
 
 public static class MapUtil
 {
-    /// <summary>Of the Earth, in metres.</summary>
+    /// <summary>The Earth's radius, in metres.</summary>
     private const double Radius = 6378.137 * 1000;
 
-    /// <summary>In whole metres along the ground, never rounded up.</summary>
+    /// <summary>Along the ground, in whole metres, rounded down.</summary>
     public static int MeasureDistance(GeoCoordinate loc1, GeoCoordinate loc2)
     {
         var (latitude1, latitude2) = (ToRadians(loc1.Latitude), ToRadians(loc2.Latitude));

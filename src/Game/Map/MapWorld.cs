@@ -60,7 +60,7 @@ public sealed class MapWorld : SceneObject
     /// <summary>Light and sky.</summary>
     public DynamicEnvironmentView Hours { get; }
 
-    /// <summary>For developers, who open it.</summary>
+    /// <summary>Opened by developers.</summary>
     public LocationSpooferPanel Spoofer { get; } = new() { Active = false, At = Side.Top, Offset = new(0, -320) };
 
     /// <summary>Words over the places on the map.</summary>
@@ -68,7 +68,7 @@ public sealed class MapWorld : SceneObject
 
     public TrelvaneWorldManager Views { get; }
 
-    /// <summary>Off until the map is looked at.</summary>
+    /// <summary>Off until the map is shown.</summary>
     public Camera Camera { get; } = new SceneObject("Map camera") { Active = false, Tags = { Camera.MainTag } }.Add(new Camera
     {
         Near = 2, Far = 1400, Background = Color.Hex("FFD2A6"), Passes = { new ScreenPass(new Material(TownShaders.Edges)) { NeedsCard = true } },

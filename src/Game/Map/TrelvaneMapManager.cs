@@ -1,7 +1,7 @@
 namespace Trelvane.Maps;
 
 /// <summary>
-/// Moves the map with the phone, or to where a developer wants to be, and tells when the player comes into other cells.
+/// Moves the map with the phone, or to a place that a developer has chosen, and tells when the player enters other cells.
 /// </summary>
 public class TrelvaneMapManager(Map map) : Component
 {

@@ -1,6 +1,6 @@
 namespace Nimbara.Maps;
 
-/// <summary>Opens the world's eye for one game mode. Stands beside its <see cref="GameModeView"/>.</summary>
+/// <summary>Switches a camera on while its game mode is shown. Stands beside the <see cref="GameModeView"/>.</summary>
 public sealed class WorldView(TrelvaneWorldManager world, RenderMode mode, SceneObject camera) : Component
 {
     protected override void OnEnabled()

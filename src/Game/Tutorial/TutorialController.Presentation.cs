@@ -35,7 +35,7 @@ public sealed partial class TutorialController
         subscriptions.Add<TutorialShowInstructionEvent>(OnShowInstruction);
         subscriptions.Add<TutorialHideInstructionEvent>(_ => View.HideInstruction());
         subscriptions.Add<TutorialResetViewEvent>(_ => View.HideAll());
-        // What lay over the game may have taken away what the steps show.
+        // A pop-up or a conversation may have taken away what the steps showed.
         View.Uncovered += Evaluate;
     }
 

@@ -11,16 +11,16 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
     private readonly Subscriptions subscriptions = new();
     private readonly List<TutorialComponent> tutorialComponents = [];
 
-    /// <summary>Of the step that was played last.</summary>
+    /// <summary>The sequence of the step that was played last.</summary>
     private TutorialSequenceID currentSequenceId;
     private int currentStepNo;
 
     public TutorialState? TutorialState { get; set; }
 
-    /// <summary>Who can speak.</summary>
+    /// <summary>The people whose words the steps can show.</summary>
     public CharacterModelList CharacterModelList { get; set; } = new();
 
-    /// <summary>Begins when the view is ready.</summary>
+    /// <summary>The tutorial begins when its view is ready.</summary>
     public override void BindView(TutorialView view)
     {
         base.BindView(view);
@@ -38,7 +38,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             progress.IsLocked = isLock;
     }
 
-    /// <summary>Leads to where a player goes on who comes back.</summary>
+    /// <summary>Leads back to the sequence's last checkpoint, as after a restart.</summary>
     public void GoBack(TutorialSequenceID sequenceID)
     {
         if (Find(sequenceID) is not { Completed: false } progress || progress.Checkpoint == progress.CurrentStep
@@ -49,7 +49,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
         Play(sequence, progress);
     }
 
-    /// <summary>Ends it all, with what is shown.</summary>
+    /// <summary>Ends the tutorial, and takes away all that it shows.</summary>
     public void Destroy()
     {
         subscriptions.End();
@@ -75,7 +75,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
         BindPresentation();
     }
 
-    /// <summary>Begins every sequence that can begin. Those under way show again what their step shows.</summary>
+    /// <summary>Begins every sequence that can begin, and lets those under way show their step again.</summary>
     private void Evaluate()
     {
         foreach (var sequence in Model.Sequences)
@@ -102,7 +102,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
         Play(sequence, progress);
     }
 
-    /// <summary>Comes to the current step, or to the next one that is enabled. Where there is none, the sequence is over.</summary>
+    /// <summary>Enters the current step, or the next one that is enabled. Without one, the sequence is complete.</summary>
     private void Play(TutorialSequence sequence, TutorialSequenceState progress)
     {
         progress.CurrentStep = Math.Max(0, progress.CurrentStep);
@@ -149,7 +149,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
             return;
         }
 
-        // Others report whatever happens, also before the sequence begins.
+        // Events are reported whether or not the sequence has begun.
         if (Find(e.SequenceID) is not { } progress || !Model.TryGetSequence(e.SequenceID, out var sequence)
             || !sequence.TryGetStep(progress.CurrentStep, out var step) || step.stepType != e.StepType)
         {
@@ -219,7 +219,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
         component.Register(IsPast(component.SequenceID, component.StepType), FindCurrent(component.SequenceID, component.StepType));
     }
 
-    /// <summary>No step of this type can come any more.</summary>
+    /// <summary>Whether no step of this type is still to come.</summary>
     private bool IsPast(TutorialSequenceID sequence, TutorialStepType type) => Find(sequence) is { } progress
         && (progress.Completed || (Model.TryFindIndexes(sequence, type, out var indexes) && indexes[^1] < progress.CurrentStep));
 

@@ -3,10 +3,10 @@ using static Nimbara.Tutorial.TutorialStepType;
 
 namespace Nimbara.Tutorial;
 
-/// <summary>Whoever leaves in the middle of a lesson is led there anew: as after a restart, it goes on where its thing can be found.</summary>
+/// <summary>Leads a player who leaves in the middle of a lesson back to it: as after a restart, it goes on at its last checkpoint.</summary>
 public sealed class TutorialDetours : Component
 {
-    /// <summary>Seconds in which a pop-up can open, or a flight end as it should.</summary>
+    /// <summary>Seconds to wait, because a pop-up may be about to open, or a flight about to end.</summary>
     private const float Patience = 2;
 
     private readonly Dictionary<TutorialSequenceID, double> lastThere = [];
@@ -30,7 +30,7 @@ public sealed class TutorialDetours : Component
         }
     }
 
-    /// <summary>The player is where the step can be done, or it can be done everywhere.</summary>
+    /// <summary>Whether the step can be done in the part of the game where the player is.</summary>
     private static bool IsThere(TutorialStepType step) => step switch
     {
         CREATURE_UNLOCK_DRONE_BUTTON_PRESSED or DRONE_OPEN => Mode is GameMode.DRONE || (Mode is GameMode.MAP && Scenes.Get<CreatureInfoView>() is { SelectedCreature: not null }),

@@ -6,7 +6,7 @@ namespace Nimbara.Tutorial;
 // What each type of step needs when it begins. What has to sit on an element stands in TutorialPlaces.
 public sealed partial class TutorialManager
 {
-    /// <summary>An argument: as many crystals as the first thing at a place takes to be done at once.</summary>
+    /// <summary>An argument that stands for the crystals that it costs to finish the first tether at once.</summary>
     internal const string TetherSkipCost = "tetherSkipCost";
 
     private void OnStepEnter(TutorialStepEnterEvent e)
@@ -68,7 +68,7 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>What notices that the step is done; null when something else reports it.</summary>
+    /// <summary>The component that notices when the step is done; null when something else reports it.</summary>
     private static TutorialComponent? MakeWatcher(TutorialStep step) => step.stepType switch
     {
         INTRO => new TutorialComponentStory(),
@@ -128,7 +128,7 @@ public sealed partial class TutorialManager
         _ => null,
     };
 
-    /// <summary>It may have been done before anybody asked.</summary>
+    /// <summary>What the step waits for may have happened already.</summary>
     private static void Ask(TutorialSequenceID sequence, TutorialStep step)
     {
         switch (step.stepType)

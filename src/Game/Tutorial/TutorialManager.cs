@@ -6,13 +6,13 @@ public sealed partial class TutorialManager : Component
     private readonly Subscriptions subscriptions = new();
     private GameMode currentGameMode = GameMode.MAP;
 
-    /// <summary>The tutorial runs.</summary>
+    /// <summary>Whether the tutorial runs.</summary>
     public static bool IsTutorialActive { get; private set; }
 
     /// <summary>Null after it was ended.</summary>
     public TutorialController? TutorialController { get; private set; }
 
-    /// <summary>The one that is played; there is none before it begins.</summary>
+    /// <summary>The tutorial that is played; null before it begins.</summary>
     public TutorialModel? TutorialModel { get; private set; }
 
     protected override void OnCreated()
@@ -35,7 +35,7 @@ public sealed partial class TutorialManager : Component
         subscriptions.Add<TutorialStepEnterEvent>(OnStepEnter);
         subscriptions.Add<TutorialStepExitEvent>(OnStepExit);
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
-        // Who has brought a flight to its end has learned it, whatever was still to be shown on the way.
+        // A player who has completed a flight knows how, even if parts of the lesson were missed.
         subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.CREATURE_RESEARCH));
         subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.CREATURE_WELLNESS_STARTED));
     }
@@ -81,7 +81,7 @@ public sealed partial class TutorialManager : Component
         e.Callback?.Invoke();
     }
 
-    /// <summary>Ends a sequence that has come as far as this step.</summary>
+    /// <summary>Completes a sequence that has reached this step.</summary>
     private void EndLesson(TutorialSequenceID id, TutorialStepType step)
     {
         if (TutorialModel?.TryFindIndexes(id, step, out var indexes) == true && TutorialController?.TutorialState?.TryGetSequence(id, out var progress) == true

@@ -4,7 +4,7 @@ namespace Nimbara.Tutorial;
 /// <param name="Sequence">Of the step.</param>
 /// <param name="Step">Its type.</param>
 /// <param name="On">The names on the way to an element, such as "Task bar/Mission"; empty when it needs none.</param>
-/// <param name="Make">Makes it anew each time that the element is shown.</param>
+/// <param name="Make">Makes the component, each time the element is shown.</param>
 public sealed record TutorialPlace(TutorialSequenceID Sequence, TutorialStepType Step, string On, Func<TutorialComponent> Make)
 {
     private readonly string[] names = On.Split('/');

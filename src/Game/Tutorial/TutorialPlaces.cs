@@ -4,8 +4,8 @@ using static Nimbara.Tutorial.TutorialStepType;
 namespace Nimbara.Tutorial;
 
 /// <summary>
-/// Puts what the steps need onto the things that they speak of: as soon as these are shown, and again when they were
-/// gone meanwhile. So nothing else in the game has to know what the tutorial says about it.
+/// Puts what the steps need onto the elements that they point at, whenever these are shown. So nothing else in the game
+/// has to know what the tutorial says about it.
 /// </summary>
 public sealed class TutorialPlaces : Component
 {
@@ -34,7 +34,7 @@ public sealed class TutorialPlaces : Component
         new(CHEST_SEQUENCE, BUY_CHEST, "Item info/Buy", Press),
 
         new(LEVEL_UP_SEQUENCE, WAIT_FOR_LEVEL_OR_OPEN_LEVEL_POPUP, "Top bar/Level", static () => new TutorialComponentLevelUp()),
-        // Whoever asks for it may have something to say first.
+        // The character who asks for it may have something to say first.
         new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", FingerAfter(2)),
         new(LEVEL_UP_SEQUENCE, TAP_ANYWHERE, "Merge/Companion mission", static () => new TutorialEndStepOnClick()),
 
@@ -57,7 +57,7 @@ public sealed class TutorialPlaces : Component
         new(STORAGE_SEQUENCE, BOARD_FULL, "", static () => new TutorialComponentBoardFull()),
         new(STORAGE_SEQUENCE, VIEW_STORAGE, "Merge/Storage", static () => new TutorialComponentMoveToStorage()),
 
-        // The map may be about to come by itself.
+        // The game may be about to switch to the map by itself.
         new(CREATURE_UNLOCK_SEQUENCE, TAP_ANYWHERE, "Merge/Map", FingerAfter(3)),
         new(CREATURE_UNLOCK_SEQUENCE, SELECT_CREATURE, "Merge/Map", Finger),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", static () => new TutorialEndStepOnClick()),

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Trelvane.Cam;
 
-/// <summary>What the map's camera hangs in, above the player or whom it follows. It keeps its height.</summary>
+/// <summary>Carries the map's camera over the player, or over a creature that it follows. It keeps its height.</summary>
 public sealed class CameraRig : Component
 {
     private readonly Subscriptions subscriptions = new();

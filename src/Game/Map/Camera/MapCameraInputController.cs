@@ -70,7 +70,7 @@ public sealed class MapCameraInputController : Controller<MapCameraInputModel, M
 
     private void OnPinch(float factor)
     {
-        // The wheel may turn a list that lies over the map.
+        // The wheel may be scrolling a list that lies over the map.
         if (View.LockZoom || factor == 0 || !View.Camera.Owner.IsActiveInScene || InputManager.IsPointerOverUIObject())
             return;
         if (Config.IsMapOrbitEnabled)

@@ -19,7 +19,7 @@ public sealed class MapCameraInputView(MapCameraInputModel dataConfig) : View
     /// <summary>0 is near, 1 is far.</summary>
     public float OrbitPosLerp { get; set; } = 1;
 
-    /// <summary>Forbids to pinch.</summary>
+    /// <summary>Whether zooming is forbidden.</summary>
     public bool LockZoom { get; set; } = true;
 
     protected override void OnCreated()

@@ -80,7 +80,7 @@ public readonly record struct S2Cell(ulong Id)
             return Fold(face, i, j);
         var (x, y, z) = ToSpace(face, Beyond(i), Beyond(j));
         var (other, u, v) = ToFace(x, y, z);
-        // Near the edge, the plane is as good as the curved measure.
+        // Just beyond the edge, the plane is close enough to the sphere.
         return Fold(other, ToLeaf((u + 1) / 2), ToLeaf((v + 1) / 2));
 
         static double Beyond(int leaf)
@@ -103,7 +103,7 @@ public readonly record struct S2Cell(ulong Id)
         return new S2Cell(id << 1 | 1);
     }
 
-    /// <summary>Its face, its corner there, and its side, both in leaf cells.</summary>
+    /// <summary>The face it lies on, with its corner and side in leaf cells.</summary>
     private (int Face, int I, int J, int Size) Unfold()
     {
         var (face, level) = ((int)(Id >> 61), Level);

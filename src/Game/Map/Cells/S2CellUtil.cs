@@ -3,7 +3,7 @@ namespace Trelvane.Maps;
 /// <summary>Ids of the cells into which the map is divided.</summary>
 public static class S2CellUtil
 {
-    /// <summary>Of the points of interest.</summary>
+    /// <summary>The level of the cells that hold points of interest.</summary>
     public const int DEFAULT_S2CELL_LEVEL = 11;
 
     /// <summary>How many levels there are.</summary>

@@ -1,6 +1,6 @@
 namespace Trelvane.Maps;
 
-/// <summary>Is led by a <see cref="MapObjectProxy"/>. One that goes and comes back at once never hides it.</summary>
+/// <summary>Follows a <see cref="MapObjectProxy"/>. It is not hidden while the proxy is gone for just a moment.</summary>
 public sealed class MapObjectProxyTarget : Component
 {
     private const float DISABLE_TIMER = 0.05f;

@@ -5,10 +5,10 @@ public sealed class MapZoomSwitch : Component
 {
     private bool targetReached;
 
-    /// <summary>Seen once the map is near enough,</summary>
+    /// <summary>Shown once the map is near enough.</summary>
     public List<SceneObject> ObjectsToEnable { get; init; } = [];
 
-    /// <summary>and those until then.</summary>
+    /// <summary>Shown until the map is near enough.</summary>
     public List<SceneObject> ObjectsToDisable { get; init; } = [];
 
     /// <summary>Between the map's farthest and nearest zoom, from 0 to 1.</summary>

@@ -4,7 +4,7 @@ namespace Trelvane.Cam;
 public abstract class CameraRigEvent : CatalogueEvent;
 
 /// <param name="worldPos">Its height is left out.</param>
-/// <param name="isAnimated">Or at once.</param>
+/// <param name="isAnimated">Whether it moves there, rather than jumping.</param>
 /// <param name="duration">In seconds.</param>
 /// <param name="callback">Called on arrival.</param>
 public sealed class MoveCameraRigEvent(Vector3 worldPos, bool isAnimated = false, float duration = 0, Action? callback = null) : CameraRigEvent

@@ -25,7 +25,7 @@ public sealed class NavigationBar : Element
     {
         var tab = new Tab(picture, name) { Clicked = { clicked } };
         tab.Components.Add(new ToggleButton(tab.Button, type));
-        // It counts from the start, long before the bar is seen.
+        // Added here, because it counts from the start, long before the bar is shown.
         Components.Add(new ShowNotificationBadge(tab.Badge, type));
         if (upgrade != UpgradeId.NONE)
             tab.Components.Add(new UpgradeHandlerUI(upgrade));

@@ -3,7 +3,7 @@ namespace Trelvane.Maps;
 /// <summary>Knows what a place is called.</summary>
 public static class ReverseGeocoder
 {
-    /// <summary>Farther away, nobody would call it that: metres.</summary>
+    /// <summary>How far a name reaches, in metres.</summary>
     private const int Neighbourhood = 3000;
 
     /// <param name="place">Anywhere on Earth.</param>

@@ -1,6 +1,6 @@
 namespace Nimbara.Maps;
 
-/// <summary>Something that calls with a light of its own.</summary>
+/// <summary>Something with a turning light that can be seen from afar.</summary>
 public abstract class Beacon : SceneObject
 {
     private const float Reach = 26;

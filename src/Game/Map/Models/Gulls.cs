@@ -18,7 +18,7 @@ internal sealed class Gulls : SceneObject
         Children.Add(flock);
     }
 
-    /// <summary>Their tips stand up; the flatter they are, the farther they have beaten.</summary>
+    /// <summary>The wings in a V; flattening the mesh beats them.</summary>
     private static Mesh Wings() => new(
         [
             new(0, 0, 0.4f), new(0, 0, -0.4f), new(-0.55f, 0.2f, 0.22f), new(-1.25f, 0.3f, -0.2f), new(0.55f, 0.2f, 0.22f), new(1.25f, 0.3f, -0.2f),
@@ -56,7 +56,7 @@ internal sealed class Gulls : SceneObject
             flock.Active = Math.Abs(shore) < Near && hours.CurrentTimeOfDay != TimeOfDay.Night;
             if (!flock.Active)
                 return;
-            // Down the slope of the land lies the sea.
+            // The sea lies down the slope.
             var slope = new Vector3((float)(Coast.Shore(map.Middle + new Spot(4, 0)) - shore), 0, (float)(Coast.Shore(map.Middle + new Spot(0, 4)) - shore));
             var goal = slope == Vector3.Zero ? Vector3.Zero : Vector3.Normalize(slope) * (float)-shore;
             flock.LocalPosition = Vector3.Lerp(flock.LocalPosition, goal, Math.Min(1, Clock.Delta));

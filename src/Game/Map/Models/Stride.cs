@@ -3,7 +3,7 @@ namespace Trelvane.Maps;
 /// <summary>Lets the agent walk when the land moves under it, and swim over water.</summary>
 internal sealed class Stride(Map map, SceneObject body, SceneObject left, SceneObject right, SceneObject lifeRing) : Component
 {
-    /// <summary>Faster, it was carried: units a second.</summary>
+    /// <summary>In units a second. Anything faster is no walk, and the agent stands still.</summary>
     private const float Fastest = 60;
 
     private Spot before;

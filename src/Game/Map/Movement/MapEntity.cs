@@ -6,7 +6,7 @@ public class MapEntity : Component
     /// <summary>Unknown until the map moves.</summary>
     public GeoCoordinate LatLong { get; set; }
 
-    /// <summary>In whose world it stands; null until the map moves.</summary>
+    /// <summary>The map it stands on; null until that moves.</summary>
     public Map? map { get; private set; }
 
     protected override void OnEnabled() => EventManager.SubscribeEventListener<MapMovementEvent>(OnMapMovementEvent);

@@ -4,10 +4,10 @@ namespace Trelvane.Maps;
 [ExecutionOrder(-100)]
 public sealed class MapMovement(Map map) : Component
 {
-    /// <summary>Fixes that are no farther from the last one are the phone's own trembling, in metres.</summary>
+    /// <summary>In metres. Fixes no farther than this from the last one are noise.</summary>
     private const int MIN_MOVE_DISTANCE = 5;
 
-    /// <summary>Farther away, in degrees, the player did not walk there: over the date line, or on a plane.</summary>
+    /// <summary>In degrees. Anything farther was no walk: the map jumps there.</summary>
     private const double Walk = 0.1;
 
     private readonly Subscriptions subscriptions = new();
@@ -16,7 +16,7 @@ public sealed class MapMovement(Map map) : Component
     private GeoCoordinate prevPos;
     private bool isMapFrozen;
 
-    /// <summary>A second's share of the way, for the map and all that stands on it.</summary>
+    /// <summary>The share of the remaining way that the map, and all that stands on it, covers in a second.</summary>
     public static float EasingSpeed { get; set; } = 4;
 
     /// <summary>Null where nobody can be elsewhere than the phone.</summary>
@@ -50,7 +50,7 @@ public sealed class MapMovement(Map map) : Component
             return;
         }
 
-        // In double precision: what is lost in a step would hold the map back for good, metres away.
+        // In double precision: rounded to single, small steps would vanish and the map would stop metres away.
         var smooth = (double)step * step * (3 - 2.0 * step);
         var center = new GeoCoordinate(
             target.Latitude * smooth + map.Center.Latitude * (1 - smooth), target.Longitude * smooth + map.Center.Longitude * (1 - smooth));
@@ -68,7 +68,7 @@ public sealed class MapMovement(Map map) : Component
     private void OnFix(LocationFix fix)
     {
         var place = new GeoCoordinate(fix.Latitude, fix.Longitude);
-        // Who was put elsewhere stays there.
+        // A spoofed location does not follow the phone.
         if (isMapFrozen || Manager is { IsLocationSpoofed: true } || MapUtil.MeasureDistance(place, prevPos) <= MIN_MOVE_DISTANCE)
             return;
         (prevPos, targetPosition, targetZoom) = (place, place, map.Zoom);

@@ -6,7 +6,7 @@ namespace Trelvane.Maps;
 /// </summary>
 public sealed class PlayerMapAvatar : MapEntity
 {
-    /// <summary>A frame at which the ring grows by its plain share, in seconds.</summary>
+    /// <summary>The frame time, in seconds, for which the growth of the ring is tuned.</summary>
     private const float PlainFrame = 0.0167f;
 
     private static PlayerMapAvatar? instance;
@@ -37,7 +37,7 @@ public sealed class PlayerMapAvatar : MapEntity
 
     protected override void OnCreated() => instance = this;
 
-    /// <summary>Stays where it stands.</summary>
+    /// <summary>The player stays in the middle while the map moves.</summary>
     protected override void OnLateUpdate()
     {
         var config = RadarPingConfig;

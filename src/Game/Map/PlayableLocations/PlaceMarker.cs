@@ -1,6 +1,6 @@
 namespace Nimbara.Maps;
 
-/// <summary>What stands at a point of interest: a pin, whatever the player left there, and a word about it on the screen.</summary>
+/// <summary>What stands at a point of interest: a pin, a tether if there is one, and a label on the screen.</summary>
 public sealed class PlaceMarker : SceneObject
 {
     /// <param name="labels">Holds the words, over the map.</param>
@@ -30,7 +30,7 @@ public sealed class PlaceMarker : SceneObject
 
     public PlayableLocationEntity Entity { get; }
 
-    /// <summary>A giant may hide the place, but not the word over it.</summary>
+    /// <summary>Tapping the label selects the place, too, because a giant may hide the pin.</summary>
     private void Select() => EventManager.TriggerEvent(new PlayableLocationEntitySelectedEvent(Entity));
 
     private sealed class PlaceLabel : Element

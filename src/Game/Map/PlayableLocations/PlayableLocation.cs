@@ -7,7 +7,7 @@ public sealed class PlayableLocation
     public double lat { get; set; }
     public double lng { get; set; }
 
-    /// <summary>The S2 cell that holds it; 0 for one that is there for a while only.</summary>
+    /// <summary>The S2 cell that holds it; 0 for a temporary one.</summary>
     public ulong s2id { get; set; }
 
     public PlayableLocationCategory type { get; set; }

@@ -33,7 +33,7 @@ public sealed class PlayableLocationEntity : MapEntity
             model.Destroy();
     }
 
-    /// <summary>Takes its object along.</summary>
+    /// <summary>Destroys its object, too.</summary>
     public new void Destroy()
     {
         playableLocation = null;
@@ -55,7 +55,7 @@ public sealed class PlayableLocationEntity : MapEntity
         EventManager.UnsubscribeEventListener<RequestRenderModeChangeEvent>(OnChangeGameMode);
     }
 
-    /// <summary>The land slides under the player, and the place with it.</summary>
+    /// <summary>The map moves under the player, and the place with it.</summary>
     protected override void OnLateUpdate()
     {
         if (renderMode != RenderMode.AR)

@@ -3,7 +3,7 @@ namespace Trelvane.Maps.PlayableLocations;
 // Where the points of a cell come from.
 public partial class PlayableLocationManager
 {
-    /// <summary>Null for a cell that nobody has described.</summary>
+    /// <summary>Null for a cell without a file.</summary>
     private readonly Dictionary<ulong, PlayableLocationCell?> loadedCells = [];
 
     /// <summary>Asked first; null where all cells come with the game.</summary>
@@ -28,7 +28,7 @@ public partial class PlayableLocationManager
         if (loadedCells.TryGetValue(id, out var known))
             return known;
         var (cell, isCertain) = await LoadCellData(id);
-        // A bad connection says nothing about the cell: the next pass asks again.
+        // After a failed download, the next pass asks again.
         if (isCertain && this.Exists() && loadedCells.TryAdd(id, cell))
             ShowOutline(id);
         return loadedCells.GetValueOrDefault(id);

@@ -10,7 +10,7 @@ public partial class PlayableLocationManager(Map map) : Component
     private readonly HashSet<ulong> exploredS2CellIDs = [];
     private SceneObject? container;
 
-    /// <summary>Nobody has described it, so its parks step in once the map has come there; 0 for none.</summary>
+    /// <summary>A cell without a file. Its parks are used once the map is there; 0 for none.</summary>
     private ulong cellWithoutPoints;
 
     public PlayableLocationSpawningScheme SpawningScheme { get; init; } = PlayableLocationSpawningScheme.S2Cell;
@@ -24,7 +24,7 @@ public partial class PlayableLocationManager(Map map) : Component
     /// <summary>Makes what stands at a point.</summary>
     public required Func<PlayableLocationEntity> PlayableLocPrefab { get; init; }
 
-    /// <summary>From 1 to 30: how many of the map's own places may step in where a cell has no points.</summary>
+    /// <summary>From 1 to 30: how many of the map's own parks are used where a cell has no points.</summary>
     public int POI_FALLBACK_DENSITY { get; init; } = 30;
 
     /// <summary>Those that are on the map now.</summary>
@@ -50,7 +50,7 @@ public partial class PlayableLocationManager(Map map) : Component
         EventManager.TriggerEvent(new PlayableLocationEntitiesSpawnedEvent(spawned));
     }
 
-    /// <summary>For a point that is there for a while only.</summary>
+    /// <summary>Adds a temporary point.</summary>
     /// <param name="place">Unknown for one a few steps north of the player.</param>
     public PlayableLocationEntity SpawnEntityAtLocation(GeoCoordinate place)
     {
@@ -79,7 +79,7 @@ public partial class PlayableLocationManager(Map map) : Component
         EventManager.SubscribeEventListener<MapS2CellChangedEvent>(OnS2CellChanged);
     }
 
-    /// <summary>The cell is told when the map sets out for it, which may be far away.</summary>
+    /// <summary>The cell is known as soon as the map sets out for it, which may be far away.</summary>
     protected override void OnUpdate()
     {
         if (cellWithoutPoints == 0 || S2CellUtil.GetCellId(map.Center, S2CELL_LEVEL) != cellWithoutPoints)
@@ -173,7 +173,7 @@ public partial class PlayableLocationManager(Map map) : Component
         return entity;
     }
 
-    /// <summary>Nobody waits for a pass, so it says itself what went wrong.</summary>
+    /// <summary>Nobody awaits a pass, so its failures are logged here.</summary>
     private static async Task Guarded(Task pass)
     {
         try

@@ -33,7 +33,7 @@ public sealed class LocationSpooferController : Controller<LocationSpooferModel,
             SayUnreadable();
     }
 
-    /// <param name="manualInput">Somebody is still typing.</param>
+    /// <param name="manualInput">Whether a place is still being typed.</param>
     public void StoreSelectedLocation(bool manualInput)
     {
         if (Read() is { } place)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Trelvane.Maps;
 
-/// <summary>Places that a developer can visit without walking.</summary>
+/// <summary>Places to which a developer can jump.</summary>
 public sealed class SpoofedLocationCollection : JsonConfigObject
 {
     [JsonPropertyName("locations")]

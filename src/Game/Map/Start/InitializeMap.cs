@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Trelvane.Maps;
 
-/// <summary>Opens the map where the phone first says that it is.</summary>
+/// <summary>Opens the map at the phone's first position.</summary>
 public sealed class InitializeMap(Map map) : Component
 {
     protected override void OnStarted() => Run(Open());

@@ -43,7 +43,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
     /// <summary>Null before the first run.</summary>
     public Operation? TetherTaskOp { get; private set; }
 
-    /// <summary>What the player could leave here.</summary>
+    /// <summary>The player's items that can be left here.</summary>
     public List<TetherItemData> AvailableTethers { get; set; } = [];
 
     public TetherItemData? AttachedItem { get; private set; }
@@ -143,7 +143,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         EventManager.TriggerEvent(new RewardEvent(rewards, Context, RewardManager.RewardPopupType.Alternate, "Reward"));
         State = TetherProgressionState.READY;
         mapUI?.SetState(State, null);
-        // Who knows what the place will ask for next.
+        // The place asks for something else next time.
         mapUI?.Show(TetherType.Unknown);
         if (locationEntity.Exists())
             locationEntity.RemoveModel();
@@ -172,7 +172,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         SpawnTetherItemAsset();
     }
 
-    /// <summary>Ends the run without telling anybody.</summary>
+    /// <summary>Ends the run without any event.</summary>
     public void Destroy() => TetherTaskOp?.Destroy();
 
     private string CellText => (PlayableLocation?.s2id ?? 0).ToString(CultureInfo.InvariantCulture);

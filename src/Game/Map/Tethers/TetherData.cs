@@ -5,7 +5,7 @@ namespace Nimbara.Maps.POI;
 /// <summary>The saved record of one tether.</summary>
 public sealed class TetherData
 {
-    /// <summary>From a state to the one that marks the tutorial's tether.</summary>
+    /// <summary>Added to the state of the tutorial's tether when it is saved.</summary>
     private const int Tutorial = 3;
 
     public TetherData() { }

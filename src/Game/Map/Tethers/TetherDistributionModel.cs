@@ -3,7 +3,7 @@ namespace Nimbara.Maps.POI;
 /// <summary>What a place asks for, and what it is called.</summary>
 public sealed record TetherDistribution(TetherType tetherType, string locationTitle);
 
-/// <summary>Which kinds of places there are, and how common each is.</summary>
+/// <summary>The kinds of places, and how common each is.</summary>
 public sealed class TetherDistributionModel
 {
     public WeightedList<TetherDistribution> tetherDistributions { get; init; } = new();

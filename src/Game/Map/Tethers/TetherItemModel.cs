@@ -45,7 +45,7 @@ public sealed class TetherItemModel : Model
         return odds;
     }
 
-    /// <summary>The places in their trees, for the analytics; a blank when there are none.</summary>
+    /// <summary>The levels of the possible rewards, for the analytics; a blank when there are none.</summary>
     public string GetRewardsCandidatesString()
     {
         var candidates = GetRewardOdds().GetList().Select(static odds => odds.TreeIndex.ToString(CultureInfo.InvariantCulture));

@@ -16,7 +16,7 @@ public sealed partial class TetherManager
 
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.TETHER_SEQUENCE, TutorialStepType.SELECT_POI, "tether", ""));
         var tether = FindTether(e.Location) ?? CreateTether(e.Location);
-        // The map can be touched behind the pop-up of another place.
+        // The player may tap a place while the pop-up of another one is open.
         foreach (var other in allTethers.Keys)
             other.CloseView();
         tether.AvailableTethers = GetAvailableTetherItems(tether.TetherType);

@@ -11,7 +11,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
 
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>With whether something was left there since the game started, or before.</summary>
+    /// <summary>Each with whether it has ever run.</summary>
     private readonly Dictionary<TetherController, bool> allTethers = [];
 
     private TetherItemList tetherItemList = new();
@@ -43,7 +43,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         tetherState.InitTetherInventoryModels(tetherItemList);
         playableLocationManager.SpawnPlayableLocations(
             [.. tetherState.tetherData.Where(static tether => tether.TetherState != TetherProgressionState.READY).Select(static tether => tether.Location).OfType<PlayableLocation>()]);
-        // The map may have been quicker.
+        // The map may have placed its points first.
         foreach (var entity in playableLocationManager.PlayableLocationEntities.ToArray())
         {
             if (FindTether(entity) is null)
@@ -157,7 +157,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         Save();
     }
 
-    /// <summary>What a run brought is rolled once, and must outlive the program.</summary>
+    /// <summary>The rewards of a run are rolled once, so they must be saved.</summary>
     private void SaveAtEndOf(TetherController tether)
     {
         if (tether.TetherTaskOp is { IsComplete: false } operation)

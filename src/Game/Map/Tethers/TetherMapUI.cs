@@ -2,7 +2,7 @@ using static Nimbara.Maps.POI.TetherController;
 
 namespace Nimbara.Maps.POI;
 
-/// <summary>Tells on the map what goes on at a place: a pin, a countdown, or something to claim.</summary>
+/// <summary>Shows the state of a place on the map: a pin, a countdown, or something to claim.</summary>
 public sealed class TetherMapUI : Component
 {
     private static readonly Color techReticleColor = Color.Hex("8FE6E2");
@@ -20,7 +20,7 @@ public sealed class TetherMapUI : Component
 
     public required TimerUI ProgressionTimer { get; init; }
 
-    /// <summary>A ring round the place that is looked at.</summary>
+    /// <summary>A ring round the selected place.</summary>
     public required Renderer Reticle { get; init; }
 
     /// <summary>Says on the pin what the place asks for.</summary>

@@ -43,7 +43,7 @@ internal static class Scenery
         Pin.Farthest = end;
     }
 
-    /// <summary>Lets the surf come and go, and lights lamps and stars in the evening.</summary>
+    /// <summary>Moves the surf, and lights lamps and stars in the evening.</summary>
     public static void Live()
     {
         var (values, time) = (Material.Global, (float)Clock.Time);

@@ -17,7 +17,7 @@ public static class TutorialContentRules
            select $"tutorial, {sequence.ID}, step {step.Index + 1}, {step.Item.stepType}: {fault}",
     ];
 
-    /// <summary>Those that require one that is not there, is not played, or requires them.</summary>
+    /// <summary>Sequences with a requirement that is missing, disabled, or requires them in turn.</summary>
     private static List<TutorialSequence> FindUnreachable(TutorialModel tutorial)
     {
         var open = tutorial.Sequences.FindAll(static sequence => sequence.IsEnabled);

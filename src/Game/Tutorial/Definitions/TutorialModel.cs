@@ -11,13 +11,13 @@ public sealed class TutorialModel : Model
     /// <summary>The template of what lies over the game while the tutorial points at something.</summary>
     public string TutorialView { get; init; } = "";
 
-    /// <summary>Progress counts from this sequence on: who has not completed it begins anew.</summary>
+    /// <summary>Progress counts from this sequence on: players who have not completed it start the game anew.</summary>
     public TutorialSequenceID TutorialSequenceSaveCheckpoint { get; init; }
 
-    /// <summary>In the order in which they are looked at.</summary>
+    /// <summary>In the order in which they are considered.</summary>
     public List<TutorialSequence> Sequences { get; init; } = [];
 
-    /// <summary>The one that is played: writers of the story play their own.</summary>
+    /// <summary>The tutorial to play; writers of the story have one of their own.</summary>
     public static TutorialModel Load() => Load(PrefsUtil.GetBool(PrefsUtil.DEV_STORY));
 
     public static TutorialModel Load(bool isDevelopment) => Definitions.Read<TutorialModel>(isDevelopment ? "tutorial/development" : "tutorial/tutorial");

@@ -14,7 +14,7 @@ public sealed class TutorialSequence
     /// <summary>All of them are complete before this one begins.</summary>
     public List<TutorialSequenceID> TutorialRequirements { get; init; } = [];
 
-    /// <summary>Over as soon as the player goes elsewhere.</summary>
+    /// <summary>Whether it is complete as soon as the player changes to another part of the game.</summary>
     public bool CompleteOnGameModeChange { get; init; }
 
     public bool TryGetStep(int index, [NotNullWhen(true)] out TutorialStep? step) =>

@@ -3,15 +3,15 @@ namespace Nimbara.Tutorial;
 /// <summary>One step of a sequence, as it was authored.</summary>
 public sealed class TutorialStep
 {
-    /// <summary>One that is not is passed over.</summary>
+    /// <summary>Disabled steps are skipped.</summary>
     public bool stepEnabled { get; init; } = true;
 
     public TutorialStepType stepType { get; init; }
 
-    /// <summary>What somebody says to it; nothing when empty.</summary>
+    /// <summary>What is said during the step; empty for nothing.</summary>
     public string instruction { get; init; } = "";
 
-    /// <summary>Says it at once, rather than when there is something to point at.</summary>
+    /// <summary>Whether the words come at once, rather than together with something to point at.</summary>
     public bool autoShowInstruction { get; init; } = true;
 
     public TutorialInstructionDefaultPosition TutorialInstructionDefaultPosition { get; init; } = TutorialInstructionDefaultPosition.MIDDLE;
@@ -22,7 +22,7 @@ public sealed class TutorialStep
 
     public ExpressionType expressionType { get; init; } = ExpressionType.Happy;
 
-    /// <summary>Takes away what other steps show.</summary>
+    /// <summary>Whether it clears what other steps show.</summary>
     public bool resetView { get; init; } = true;
 
     /// <summary>What it means depends on the type.</summary>
@@ -33,7 +33,7 @@ public sealed class TutorialStep
 
     public bool HideTutorialViewOnPopups { get; init; }
 
-    /// <summary>A player who comes back goes on here; else at the last step before it that is one.</summary>
+    /// <summary>Whether a player can go on here after a restart; otherwise they go on at the last such step before it.</summary>
     public bool IsTutorialSaveCheckPoint { get; init; } = true;
 
     /// <summary>Whether what was reported is what the step waits for.</summary>

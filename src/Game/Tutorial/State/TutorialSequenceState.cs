@@ -7,16 +7,16 @@ public sealed class TutorialSequenceState(TutorialSequenceID sequenceID, bool co
     public bool Completed { get; set; } = completed;
     public int CurrentStep { get; set; } = currentStep;
 
-    /// <summary>Where a player goes on who comes back: in the middle of a flight, there would be nothing to go on with.</summary>
+    /// <summary>The step at which a player goes on after a restart. In the middle of a flight, for instance, nothing could go on.</summary>
     public int Checkpoint { get; set; } = currentStep;
 
-    /// <summary>A step was entered and is not complete: no other may be.</summary>
+    /// <summary>Whether a step has been entered and is not complete. Until then, no other one can be entered.</summary>
     public bool IsLocked { get; set; } = isLocked;
 
     public bool AllRequirementsSatisfied { get; set; }
     public bool IsSequenceInProgress { get; set; }
     public TutorialStepType CurrentStepType { get; set; }
 
-    /// <summary>The steps before this one have been done. Whoever is led through them again is told nothing.</summary>
+    /// <summary>The steps before this one have been done before; when the player repeats them, no words are shown.</summary>
     public int FirstNewStep { get; set; }
 }

@@ -16,27 +16,27 @@ public abstract class TutorialComponent : Component
 
     public TutorialStepType StepType { get; set; }
 
-    /// <summary>Begins by itself, also before its step does.</summary>
+    /// <summary>Whether it registers by itself, also before its step begins.</summary>
     public bool AutoStart { get; set; }
 
     public bool HasEnteredStep { get; private set; }
 
-    /// <summary>What was authored, as soon as it is entered.</summary>
+    /// <summary>The authored step, once it has been entered.</summary>
     protected TutorialStep? Step { get; private set; }
 
-    /// <summary>The controller knows it.</summary>
+    /// <summary>Whether the controller knows it.</summary>
     public bool IsRegistered { get; internal set; }
 
-    /// <summary>It is at work: its step is entered, and the player is where that takes place.</summary>
+    /// <summary>Whether its step is entered and the player is where it takes place.</summary>
     protected bool HasBegun { get; private set; }
 
-    /// <summary>What it hears until the step is left.</summary>
+    /// <summary>Subscriptions that last until the step is left.</summary>
     protected Subscriptions Listening { get; } = new();
 
     /// <summary>Whether the player is where the step takes place.</summary>
     protected virtual bool CanBegin => true;
 
-    /// <summary>Stays for when the step is entered another time.</summary>
+    /// <summary>Whether it stays when the step is left, because that can be entered again.</summary>
     protected virtual bool OutlivesStep => false;
 
     public void Configure(TutorialSequenceID sequenceID, TutorialStepType type, bool autoStart)
@@ -46,8 +46,8 @@ public abstract class TutorialComponent : Component
     }
 
     /// <summary>The controller's answer to a registration.</summary>
-    /// <param name="isCompleted">Its step can not come any more.</param>
-    /// <param name="current">Its step, when that has come.</param>
+    /// <param name="isCompleted">Its step cannot come any more.</param>
+    /// <param name="current">Its step, if that is the current one.</param>
     public virtual void Register(bool isCompleted, TutorialStep? current)
     {
         if (isCompleted)
@@ -56,7 +56,7 @@ public abstract class TutorialComponent : Component
             Enter(current);
     }
 
-    /// <summary>Once for each time that the step is entered.</summary>
+    /// <summary>Called once each time the step is entered.</summary>
     protected virtual void BeginTutorialStep() { }
 
     /// <summary>Shows what belongs to the step.</summary>
@@ -69,7 +69,7 @@ public abstract class TutorialComponent : Component
     {
         protocol.Add<TutorialStepEnterEvent>(e =>
         {
-            // Somebody who heard of it earlier may have ended it by now.
+            // Another listener may have completed the step by now.
             if (IsMeant(e.SequenceID, e.TutorialStep) && GameStateManager.Instance?.TutorialState.IsTutorialStepInProgress(SequenceID, StepType) != false)
                 Enter(e.TutorialStep);
         });
@@ -101,14 +101,14 @@ public abstract class TutorialComponent : Component
         Listening.End();
     }
 
-    /// <summary>Begins what had to wait, see <see cref="CanBegin"/>.</summary>
+    /// <summary>Begins if the step has been entered and <see cref="CanBegin"/> now holds.</summary>
     protected void BeginIfEntered()
     {
         if (HasEnteredStep && !HasBegun)
             Enter(Step);
     }
 
-    /// <summary>The player has gone elsewhere: it begins anew when they are back.</summary>
+    /// <summary>Pauses because the player has gone elsewhere; it begins again when they return.</summary>
     protected void Suspend()
     {
         if (!HasBegun)
@@ -122,7 +122,7 @@ public abstract class TutorialComponent : Component
     /// <summary>Reports that the step is done.</summary>
     protected void Complete() => Report(Step?.Arg1 ?? "", Step?.Arg2 ?? "");
 
-    /// <summary>Reports what has happened. The step is done if it waits for that.</summary>
+    /// <summary>Reports what has happened. That completes the step if it is what the step waits for.</summary>
     protected void Report(string arg1, string arg2 = "") =>
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(SequenceID, StepType, arg1, arg2));
 
@@ -143,10 +143,10 @@ public abstract class TutorialComponent : Component
     protected void Say(Vector3 position, Element? target) =>
         EventManager.TriggerEvent(new TutorialShowInstructionEvent(position) { SequenceID = SequenceID, Target = target });
 
-    /// <summary>A place of the anchor's own coordinates in the world.</summary>
+    /// <summary>Converts a point from the anchor's coordinates to the world's.</summary>
     protected static Vector3 At(SceneObject anchor, Vector3 point) => Vector3.Transform(point, anchor.WorldMatrix);
 
-    /// <summary>Pays for what the player is about to learn.</summary>
+    /// <summary>Gives the player what the lesson costs.</summary>
     protected static void Grant(RewardType type, int amount)
     {
         if (amount > 0)

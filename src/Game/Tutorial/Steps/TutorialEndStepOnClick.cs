@@ -5,7 +5,7 @@ public sealed class TutorialEndStepOnClick : TutorialComponent
 {
     private Button? associatedButton;
 
-    /// <summary>Gives the player the whole board back.</summary>
+    /// <summary>Whether all items of the board can be moved again afterwards.</summary>
     public bool ensureAllItemsAreMoveableAfter { get; init; }
 
     protected override void BeginTutorialStep()

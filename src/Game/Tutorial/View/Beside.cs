@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Takes the presses beside the window. The window answers, and nothing else does.</summary>
+/// <summary>Takes presses beside the window, which swells in answer.</summary>
 internal sealed class Beside(TutorialView view) : Component, IPress
 {
     void IPress.OnPress(PointerEvent pointer)

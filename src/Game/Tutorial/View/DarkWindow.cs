@@ -3,7 +3,7 @@ namespace Nimbara.Tutorial;
 /// <summary>The part of the screen that stays light, and that alone can be touched. Its rim shines.</summary>
 public sealed class DarkWindow : Element
 {
-    /// <summary>A source without a size counts as smaller than this.</summary>
+    /// <summary>A source smaller than this counts as having no size.</summary>
     private const float MIN_MASK_SIZE = 0.001f;
 
     private const float RimWidth = 9;
@@ -27,15 +27,15 @@ public sealed class DarkWindow : Element
         Children.Add([rim, opening]);
     }
 
-    /// <summary>The sprite that gave it its form; null when it took that of what it shows.</summary>
+    /// <summary>The sprite that gives it its form; null when it has the form of what it shows.</summary>
     public Sprite? Form { get; private set; }
 
-    /// <summary>Whether its rim is.</summary>
+    /// <summary>Whether its rim can be seen.</summary>
     public bool IsVisible { set => rim.Active = value; }
 
     private Vector2 DefaultSize { get; }
 
-    /// <summary>Lies where the target does.</summary>
+    /// <summary>Puts the window over the target.</summary>
     public void Show(Element? target, Sprite? form, Vector3 offset, float scale)
     {
         Form = form;
@@ -57,7 +57,7 @@ public sealed class DarkWindow : Element
             (hole.Sprite, hole.Corner) = (sprite, corner);
     }
 
-    /// <summary>The player pressed beside it: here it is.</summary>
+    /// <summary>Swells for a moment, to show the player where to press.</summary>
     public void Swell()
     {
         Tweens.Kill(rim);

@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>A part of what lies over the game. It is seen only while the thing is that it speaks of.</summary>
+/// <summary>A part of the tutorial's layer, such as the finger. It is seen only while its target is.</summary>
 internal sealed class Sign(Element element)
 {
     private Vector3 offset;
@@ -9,8 +9,8 @@ internal sealed class Sign(Element element)
 
     public bool IsWanted { get; private set; }
 
-    /// <param name="target">Without one it is seen everywhere.</param>
-    /// <param name="follows">Keeps its distance from it.</param>
+    /// <param name="target">Null for a sign that can always be seen.</param>
+    /// <param name="follows">Whether it moves with the target.</param>
     /// <param name="place">Where the player has to be.</param>
     public void Show(Element? target, bool follows = false, GameMode? place = null)
     {

@@ -32,7 +32,7 @@ public sealed class TutorialLayer : Element
             BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 706) },
             Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, partner, window } },
             InverseMask = window, PartnerMask = partner, DarkenImage = shade,
-            // They stand on the tips, a little aside, so that they hide nothing.
+            // The fingertip is the origin, a little aside, so that the hand hides nothing.
             Finger = new Element("Finger")
             {
                 At = Side.BottomLeft, Size = new(190), Pivot = fingertip, Active = false, Children = { new Element("Hand") { Margin = 0, Pivot = fingertip, Components = { finger } } },

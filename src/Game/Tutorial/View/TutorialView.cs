@@ -27,7 +27,7 @@ public sealed class TutorialView : View
 
     public event Action? OnViewReady;
 
-    /// <summary>No pop-up and no conversation lies over the game any more.</summary>
+    /// <summary>Raised when no pop-up or conversation covers the game any more.</summary>
     public event Action? Uncovered;
 
     public required Element TopInstructionPositionTransform { get; init; }
@@ -62,20 +62,20 @@ public sealed class TutorialView : View
 
     public CharacterModelList CharacterModelList { get; set; } = new();
 
-    /// <summary>Something stands in the box, although a pop-up may cover it.</summary>
+    /// <summary>Whether the box holds words, even if a pop-up covers them.</summary>
     public bool IsSpeaking => words.IsWanted;
 
-    /// <summary>Whose words they are; NONE for those of somebody else.</summary>
+    /// <summary>The sequence whose words are shown; NONE when there are none, or they come from elsewhere.</summary>
     public TutorialSequenceID SpokenSequence { get => IsSpeaking ? field : TutorialSequenceID.NONE; set; }
 
-    /// <summary>Somebody has looked at the darkening for so long that the next press ends it.</summary>
+    /// <summary>Whether the next press ends the darkening, because the player has been stuck for a while.</summary>
     public bool LetsThrough { get; set; }
 
     /// <param name="rect">What the window shows; the window's own place when null.</param>
     /// <param name="maskSprite">The form of the window; that of what it shows when null.</param>
     /// <param name="offset">Of the window from what it shows.</param>
     /// <param name="scaleMultiplier">Of the window.</param>
-    /// <param name="animate">Lets it grow dark slowly.</param>
+    /// <param name="animate">Whether it fades in.</param>
     /// <param name="isInvisibleMask">Neither darkens nor keeps touches away.</param>
     public void Darken(Element? rect, Sprite? maskSprite, Vector3 offset, float scaleMultiplier, bool animate, bool isInvisibleMask)
     {
@@ -95,7 +95,7 @@ public sealed class TutorialView : View
         darkness.Show(rect);
     }
 
-    /// <summary>Keeps a second thing light, until the next darkening.</summary>
+    /// <summary>Keeps a second element light until the next darkening.</summary>
     public void Spare(Element? partner)
     {
         PartnerMask.Active = partner is not null;

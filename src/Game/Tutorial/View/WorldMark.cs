@@ -17,7 +17,7 @@ public sealed class WorldMark : Element
     [ExecutionOrder(200)] // After the camera has moved.
     private sealed class Follow(SceneObject seen, float height, Element place) : Component
     {
-        // It can be pointed at as soon as it is there.
+        // Placed at once, because the tutorial may point at it in the same frame.
         protected override void OnCreated() => Place();
 
         protected override void OnLateUpdate() => Place();

@@ -8,7 +8,7 @@ public static class AudioManager
     /// <summary>Pieces that belong to a moment, such as an unlock.</summary>
     public const string MUSIC_BUS_NAME = "MUSIC_BUS";
 
-    /// <summary>What plays below everything.</summary>
+    /// <summary>The background music.</summary>
     public const string BGMUSIC_BUS_NAME = "BGMUSIC_BUS";
     public const string BACKGROUND_MUSIC_CONTROLLER_NAME = "BGMusicPlaylistController";
 
@@ -52,7 +52,7 @@ public static class AudioManager
         Tweens.Delayed(BACKGROUND_MUSIC_FADE_TIME, static () => Music?.Pause()).Id(pause).RealTime();
     }
 
-    /// <summary>Also takes back a pause whose fade is still under way.</summary>
+    /// <summary>Also when the fade into the pause is still running.</summary>
     public static void ResumeBackgroundMusic()
     {
         Tweens.Kill(pause);

@@ -12,7 +12,7 @@ public sealed class SFXTrigger(string key) : Component
     /// <summary>Plays as soon as it is on the screen.</summary>
     public bool PlayOnEnable { get; init; }
 
-    /// <summary>Each play begins a sound of its own; without it there is one at a time.</summary>
+    /// <summary>Whether each play starts a sound of its own; otherwise only one plays at a time.</summary>
     public bool AllowOverlaps { get; init; }
 
     public void Play()

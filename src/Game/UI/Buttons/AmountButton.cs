@@ -25,7 +25,7 @@ public sealed class AmountButton : LippedButton
         Ink(amount);
         Ink(caption);
         var well = new Element("Picture") { Active = false, Size = new(textSize * 1.3f) };
-        // Coins are yellow, too.
+        // A yellow coin would not stand out from the yellow button.
         if (Tone == ButtonTone.Yellow)
             well.Children.Add(new Element("Disc") { Margin = textSize * -0.2f, Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.Hex("FFF6DC") } } });
         well.Children.Add(new Element { Margin = 0, Components = { picture } });
@@ -44,7 +44,7 @@ public sealed class AmountButton : LippedButton
 
     public string Amount { set => Show(amount, value); }
 
-    /// <summary>Stands small above the others, and tells what they are for.</summary>
+    /// <summary>A small line above the text and the amount.</summary>
     public string Caption
     {
         set
@@ -66,7 +66,7 @@ public sealed class AmountButton : LippedButton
         }
     }
 
-    /// <summary>What a click costs. What costs nothing is yellow.</summary>
+    /// <summary>What a click costs. The button is yellow when that is nothing.</summary>
     public CurrencyAmount Price
     {
         set
@@ -79,7 +79,7 @@ public sealed class AmountButton : LippedButton
         }
     }
 
-    /// <summary>A click costs a look at an advertisement.</summary>
+    /// <summary>The player pays by watching an advertisement.</summary>
     public void ShowAd()
     {
         (Tone, Picture, Text, Amount) = (ButtonTone.Teal, "icons/play", CurrencyAmountView.WATCH_AD, "");

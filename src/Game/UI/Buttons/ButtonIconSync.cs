@@ -5,7 +5,7 @@ public sealed class ButtonIconSync(Control button, Picture iconImage) : Componen
 {
     public Sprite? IconDefault { get; init; }
 
-    /// <summary>The pointer is over it, or something that it takes.</summary>
+    /// <summary>Shown while the pointer, or a dragged thing that belongs here, is over the button.</summary>
     public Sprite? IconSelected { get; init; }
 
     public Sprite? IconDisabled { get; init; }

@@ -1,18 +1,18 @@
 namespace Drennic.Util;
 
-/// <summary>Greys out what stands on the button beside it while that cannot be used, and hears of clicks that do nothing then.</summary>
+/// <summary>Greys out what stands on a disabled button, and tells of clicks on it.</summary>
 public sealed class ButtonPlus(Button button) : Component, IPress, IClick
 {
     private Color[]? originalColors;
 
-    /// <summary>What is taken from each colour, of 255.</summary>
+    /// <summary>Taken from each colour channel, which goes up to 255.</summary>
     public int DarkenFactor { get; init; } = 100;
 
     public List<Graphic> ChildGraphicToDarken { get; init; } = [];
 
     public ActionList DeactivatedClick { get; init; } = [];
 
-    /// <summary>Pressed, and not let go yet.</summary>
+    /// <summary>Called when the button goes down, before the click.</summary>
     public ActionList ButtonPush { get; init; } = [];
 
     public bool Interactable

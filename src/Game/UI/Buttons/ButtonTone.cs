@@ -3,7 +3,7 @@ namespace Nimbara.UI.Look;
 /// <summary>The colours of a button: its face, the lip below, the light along the upper edge, and what stands on it.</summary>
 public sealed record ButtonTone(Color Face, Color Lip, Color Light, Color Text)
 {
-    /// <summary>One in a view.</summary>
+    /// <summary>For the main action; at most one in a view.</summary>
     public static ButtonTone Yellow { get; } = new(Palette.Yellow, Palette.YellowLip, Palette.YellowLight, Palette.Text);
 
     public static ButtonTone White { get; } = new(Color.White, Color.Hex("BFD4D8"), Color.White, Palette.Text);

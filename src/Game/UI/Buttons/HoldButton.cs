@@ -20,18 +20,18 @@ public sealed class HoldButton : Component, IPress, IRelease
     /// <summary>Seconds until it is full.</summary>
     public float HoldDuration { get; set; } = 5;
 
-    /// <summary>Somebody else sets <see cref="CurrentFilledValue"/>.</summary>
+    /// <summary><see cref="CurrentFilledValue"/> is set from outside and does not follow the time held.</summary>
     public bool OverrideNormalFillMethod { get; set; }
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Can be held again once it was full.</summary>
+    /// <summary>Whether it can be held again after it was full.</summary>
     public bool CanResetAfterComplete { get; init; }
 
-    /// <summary>Begins anew when it was let go too early.</summary>
+    /// <summary>Whether it empties when it is let go too early.</summary>
     public bool CanResetAfterStopHolding { get; init; } = true;
 
-    /// <summary>Tells how full it is in place of <see cref="StringToShowWhileFilling"/>.</summary>
+    /// <summary>Shows a percentage in place of <see cref="StringToShowWhileFilling"/>.</summary>
     public bool UsePercentageWhileFilling { get; init; }
 
     public string StringToShowWhileFilling { get; set; } = "Scanning";
@@ -42,7 +42,7 @@ public sealed class HoldButton : Component, IPress, IRelease
 
     public ActionList OnScanStarted { get; init; } = [];
 
-    /// <summary>Let go before it was full.</summary>
+    /// <summary>Called when it is let go before it is full.</summary>
     public ActionList OnScanStopped { get; init; } = [];
 
     public ActionList OnScanComplete { get; init; } = [];

@@ -56,7 +56,7 @@ public class PushButton : LippedButton
         }
     }
 
-    /// <summary>Sets the text in a line with something else; alone, it shrinks to the room that it has.</summary>
+    /// <summary>Puts a part beside the text. Text that stands alone shrinks to fit the button; beside something else it keeps its size.</summary>
     private Element Accompany(Element part)
     {
         if (Label.Fit != LabelFit.Both)

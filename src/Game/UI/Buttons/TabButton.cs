@@ -5,12 +5,12 @@ public sealed class TabButton : Component, IClick
 {
     public TabGroup? TabGroup { get; internal set; }
 
-    /// <summary>Seen only while it is chosen, and only while it is not.</summary>
+    /// <summary>Shown while the tab is chosen; <see cref="DefaultBackground"/> while it is not.</summary>
     public SceneObject? SelectedBackground { get; init; }
 
     public SceneObject? DefaultBackground { get; init; }
 
-    /// <summary>A pair of pictures for whoever has a use for them, such as the two ways to sort a list.</summary>
+    /// <summary>Two pictures that the owner of the tab may switch, such as the two ways to sort a list.</summary>
     public SceneObject? SelectedIcon { get; init; }
 
     public SceneObject? DefaultIcon { get; init; }

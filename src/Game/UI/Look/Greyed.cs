@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Look;
 
-/// <summary>Takes the colour out of a picture: of what is sold out, or not there yet.</summary>
+/// <summary>Takes the colour out of pictures of things that are sold out or not there yet.</summary>
 public static class Greyed
 {
     private const string Source = """

@@ -16,7 +16,7 @@ public static class Layers
     /// <summary>An advertisement covers the game, which goes on below it.</summary>
     public const int Ads = 360;
 
-    /// <summary>What the phone tells beside the game.</summary>
+    /// <summary>Messages of the phone itself.</summary>
     public const int Banners = 370;
 
     /// <summary>Covers the game until the map is there.</summary>
@@ -26,6 +26,6 @@ public static class Layers
     public const int Debug = 600;
     public const int Error = 700;
 
-    /// <summary>A failed connection is an error, too, and this one says what it means.</summary>
+    /// <summary>Above <see cref="Errors"/>: a lost connection is an error, too, and this screen explains it.</summary>
     public const int Offline = 800;
 }

@@ -11,7 +11,7 @@ public sealed class FlyingPicture : Element
 
     /// <param name="picture">What flies.</param>
     /// <param name="size">At the start.</param>
-    /// <param name="canvas">Above everything of which it flies.</param>
+    /// <param name="canvas">Above everything it flies over.</param>
     /// <param name="start">In the world.</param>
     /// <param name="target">It may move meanwhile, with the window.</param>
     /// <param name="landed">Called when it is there.</param>
@@ -38,7 +38,7 @@ public sealed class FlyingPicture : Element
     internal static Vector3 OnArc(Vector3 start, Vector3 end, float bend, float share)
     {
         var way = end - start;
-        // Over the middle of the screen rather than past its edge.
+        // Bends towards the middle of the screen, not past its edge.
         var aside = new Vector3(way.Y, -way.X, 0) * (way.X < 0 == way.Y >= 0 ? bend : -bend);
         return start + way * share + aside * (4 * share * (1 - share));
     }

@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Lets its object tumble about an axis of its own, each time another one.</summary>
+/// <summary>Lets its object tumble about a random axis, chosen anew each time it is shown.</summary>
 public sealed class RandomRotation : Component
 {
     private Vector3 randomVector;

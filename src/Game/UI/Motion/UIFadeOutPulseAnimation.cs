@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Lets something come up, change its size and vanish, again and again. Switched off, it ends the pulse that it has begun.</summary>
+/// <summary>Lets something come up, change its size and vanish, again and again. When switched off, it finishes the current pulse.</summary>
 public sealed class UIFadeOutPulseAnimation(Graphic graphic) : Component
 {
     private Sequence? pulse;

@@ -1,8 +1,8 @@
 namespace Nimbara.Animation;
 
 /// <summary>
-/// Lets a few small pictures rise and fade within its element, again and again. Switched off, it sends no new ones;
-/// those on their way end as they would.
+/// Lets a few small pictures rise and fade within its element, again and again. When switched off, it sends no
+/// new ones and lets the others finish.
 /// </summary>
 public sealed class UIParticleController : Component
 {

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Lets something swell and shrink for as long as it calls for the player.</summary>
+/// <summary>Lets something swell and shrink to draw the player's eye.</summary>
 public sealed class UIPulseEffect(SceneObject transformToPulse) : Component
 {
     private Tween? pulse;

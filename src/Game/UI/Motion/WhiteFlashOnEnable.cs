@@ -7,7 +7,7 @@ public sealed class WhiteFlashOnEnable(Graphic maskedWhiteImage) : Component
 
     public Ease Ease { get; init; } = Tweens.DefaultEase;
 
-    /// <summary>Only <see cref="PlayAnimation"/> plays it.</summary>
+    /// <summary>Plays only when <see cref="PlayAnimation"/> is called.</summary>
     public bool ManualMode { get; init; }
 
     public void PlayAnimation()

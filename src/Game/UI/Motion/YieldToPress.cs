@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Lets what is pressed give way a little under the finger.</summary>
+/// <summary>Lets a button shrink a little while it is pressed.</summary>
 public sealed class YieldToPress(Button button) : Component
 {
     private const float PressedScale = 0.96f;

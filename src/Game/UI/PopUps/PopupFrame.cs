@@ -23,7 +23,7 @@ public class PopupFrame : Element
 
     public PopupFrame(Sheet sheet, PushButton? accept = null, Label? text = null) : this() => Show(sheet, accept, text);
 
-    /// <summary>For a pop-up of its own kind, which calls one of the Show once its parts are made.</summary>
+    /// <summary>For derived pop-ups, which build their parts and then call one of the Show methods.</summary>
     protected PopupFrame() : base("Pop-up") => Margin = 0;
 
     /// <summary>Its standard parts, and the ways out of it.</summary>
@@ -31,7 +31,7 @@ public class PopupFrame : Element
 
     public RoundButton CloseButton { get; private set; } = null!;
 
-    /// <summary>Shows the glass.</summary>
+    /// <summary>The glass behind the panel.</summary>
     public UIPanelBlurView Blur { get; private set; } = null!;
 
     protected void Show(DialogCard card, PushButton? accept = null)
@@ -47,7 +47,7 @@ public class PopupFrame : Element
         Components.Add(new PopupSlideInOnOpen { PopupDisplay = Display, PanelRect = sheet, AnimationDuration = SlideTime, OverrideStartingX = SlideFrom });
     }
 
-    /// <summary>A panel of its own make, with the closing button at its corner.</summary>
+    /// <summary>Shows a panel that the template has built, with the close button at its corner.</summary>
     protected void Show(Panel panel, Label title, PushButton? accept = null, Label? text = null)
     {
         ShowPanel(panel, title, text, null, CornerButton(), accept);
@@ -55,7 +55,7 @@ public class PopupFrame : Element
         panel.Children.Add(CloseButton);
     }
 
-    /// <summary>A panel of its own make, which has a place for the closing button, or none.</summary>
+    /// <summary>Shows a panel that has placed the close button itself, or has none.</summary>
     protected void Show(Panel panel, Label title, RoundButton close, PushButton? accept = null)
     {
         ShowPanel(panel, title, null, null, close, accept);
@@ -87,7 +87,7 @@ public class PopupFrame : Element
     private static RoundButton CornerButton() =>
         new("icons/close", "Close") { IgnoresLayout = true, At = Side.TopRight, Pivot = Side.Center, Offset = new(-28, -28), Radius = 44, Sound = "" };
 
-    /// <summary>On its own glass, the pop-up covers the backdrop, and takes over what a tap there does.</summary>
+    /// <summary>The pop-up's own glass covers the backdrop, so it has to react to taps beside the panel itself.</summary>
     private static void TapBeside(RoundButton close)
     {
         if (close.Active)

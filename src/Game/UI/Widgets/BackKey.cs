@@ -1,8 +1,8 @@
 namespace Nimbara.UI;
 
 /// <summary>
-/// What Escape does while its object can be seen, as the back button of a phone would. Where several wait for it, the
-/// one that came last is meant, and the others never hear of it.
+/// What Escape does while its object can be seen, like the back button of a phone. Where several wait for it, the
+/// latest one gets it alone.
 /// </summary>
 public sealed class BackKey(Action pressed) : Component
 {

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Does what it is given when its object is shown, begins, or is hidden.</summary>
+/// <summary>Forwards its object's life: shown, started, updated, hidden.</summary>
 public sealed class LifecycleEventForwarder : Component
 {
     public ActionList OnEnabledEvent { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Does what it is given when a pointer comes, presses, lets go or leaves.</summary>
+/// <summary>Forwards what a pointer does: enter, press, release, leave.</summary>
 public sealed class PointerEventForwarder : Component, IPointerEnter, IPointerLeave, IPress, IRelease
 {
     public ActionList OnPointer_Enter { get; init; } = [];

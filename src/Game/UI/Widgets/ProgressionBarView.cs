@@ -23,14 +23,14 @@ public sealed class ProgressionBarView : Component
     /// <summary>Puts the two numbers into words of its own.</summary>
     public Func<int, int, string>? Wording { get; init; }
 
-    /// <summary>Lets the bar run to where it belongs.</summary>
+    /// <summary>Whether the bar runs to its new value rather than jumping.</summary>
     public bool IsAnimated { get; set; }
 
     public float TotalAnimationTimeInSeconds { get; set; } = 0.2f;
 
     public bool IsFull => FillBar is { Value: >= 1 };
 
-    /// <summary>Shows the bar, at once where it belongs.</summary>
+    /// <summary>Shows the bar at a value, without running there.</summary>
     public void SetUp(int progression, int max)
     {
         this.progression = progression;

@@ -28,7 +28,7 @@ public sealed class TimerUI : Component
 
     /// <param name="requirement">The whole time; zero leaves the gauge alone.</param>
     /// <param name="remaining">What is left of it.</param>
-    /// <param name="timeFormatOverride">Holds from now on; the usual one leaves days out.</param>
+    /// <param name="timeFormatOverride">Used from now on. The usual format leaves days out.</param>
     public void Configure(TimeSpan requirement, TimeSpan remaining, string timeFormatOverride = "")
     {
         timeRequirement = requirement;
@@ -45,7 +45,7 @@ public sealed class TimerUI : Component
         var seconds = Math.Round(elapsedTime);
         if (elapsedTime < UpdateInterval.TotalSeconds || seconds == 0)
             return;
-        // What was rounded off, or on, counts for the next step, or the countdown would run slow or fast.
+        // The remainder counts for the next step, or the countdown would run slow or fast.
         elapsedTime -= seconds;
         remainingTime -= TimeSpan.FromSeconds(seconds);
         if (remainingTime < TimeSpan.Zero)

@@ -1,6 +1,6 @@
 namespace Drennic.Rendering.ImageEffects;
 
-/// <summary>What a camera's picture goes through, for as long as this is enabled.</summary>
+/// <summary>Effects over a camera's picture, applied while this is enabled.</summary>
 public sealed class Volume : Component
 {
     public Volume(Camera camera, params IEnumerable<VolumeComponent> profile)

@@ -37,7 +37,7 @@ public sealed class TetherListPopup(Element listContainer, Element noTetherMsg) 
         return view;
     }
 
-    /// <summary>A header goes with its last row.</summary>
+    /// <summary>Removes a header together with its last row.</summary>
     private void OnUnitViewDestroy(TetherListUnitView row)
     {
         unitViews.Remove(row);

@@ -26,7 +26,7 @@ public abstract class TutorialBoardComponent : TutorialComponent
         base.OnDestroyed();
     }
 
-    /// <summary>Lets the board tell itself.</summary>
+    /// <summary>Asks the board to report its state.</summary>
     protected static void RefreshBoard() => EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
 
     protected static void SaveBoard() => EventManager.TriggerEvent(new MergeSaveGridEvent(0));
@@ -44,7 +44,7 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static bool IsEmptyProducer(ItemController item) => item is { IsBubble: false, Model.IsProducer: true, HasProducedItems: false };
 
-    /// <summary>Two producers that can become one of a level; what lies under clouds does not count.</summary>
+    /// <summary>Two producers that merge into one of this level; those under clouds do not count.</summary>
     protected static (ItemController A, ItemController B)? FindProducersFor(int goalLevel)
     {
         var pair = ItemsOnBoard().Where(item => item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
@@ -56,7 +56,7 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static float Energy => CurrencyManager.Instance?.GetBalance(CurrencyType.ENERGY) ?? 0;
 
-    /// <summary>The player has done enough to look round while being taught.</summary>
+    /// <summary>Whether the player has learned enough to be free to look round during a lesson.</summary>
     protected static bool IsExperienced => GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE) == true;
 
     protected static Vector3 Above(ItemView item, float distance) => At(item.Owner, new Vector3(0, distance, 0));

@@ -12,7 +12,7 @@ public sealed class TutorialComponentBoardHasSpace : TutorialBoardComponent
     protected override void BeginTutorialStep()
     {
         Listening.Add<GiftQueueUpdatedEvent>(e => giftQueueSize = e.QueueSize);
-        // Nothing is added, but the size of the stack is told.
+        // Adds nothing, but makes the stack report its size.
         EventManager.TriggerEvent(new AddGiftEvent(null));
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {

@@ -13,7 +13,7 @@ public sealed class TutorialComponentCanMakeLevelProducer : TutorialBoardCompone
         Run(Check());
     }
 
-    /// <summary>Once the new one has found its place.</summary>
+    /// <summary>Waits until the new producer has its place.</summary>
     private IEnumerator Check()
     {
         yield return Wait.Seconds(0.4);

@@ -9,13 +9,13 @@ public sealed class TutorialComponentClaimTaskReward : TutorialBoardComponent
 
     private MergeTaskController? shown;
 
-    /// <summary>The step may ask neither to darken nor to speak.</summary>
+    /// <summary>Whether the step only points, without darkening or words.</summary>
     private bool OnlyPoints => Step?.Arg1 == "onlyFinger";
 
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeTaskReadyEvent>(_ => Run(Look()));
-        // What it asks for may have gone into something else.
+        // The items that the order needs may have been merged into others.
         Listening.Add<MergeGridUpdatedEvent>(_ => Run(Look()));
         Listening.Add<MergeTaskCompleteEvent>(_ => Complete());
     }

@@ -12,7 +12,7 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
     protected override void BeginTutorialStep()
     {
         Listening.Add<MergeGridMatchFoundEvent>(OnMatchFound);
-        // Somebody was faster.
+        // The player has merged all pairs already.
         Listening.Add<MergeGridMatchNotFoundEvent>(_ => Complete());
         Listening.Add<MergeGridUpdatedEvent>(e =>
         {

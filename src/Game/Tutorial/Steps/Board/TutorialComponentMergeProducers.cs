@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Nimbara.Tutorial;
 
-/// <summary>Shows how two producers become a better one. The drawer is shut while they stand there.</summary>
+/// <summary>Shows how two producers become a better one. Meanwhile the drawer stays locked.</summary>
 public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
 {
     private ItemController? itemA;
     private ItemController? itemB;
 
-    /// <summary>Of the new one.</summary>
+    /// <summary>Of the producer that comes out.</summary>
     public int goalLevel { get; init; }
 
     public float instructionYOffset { get; init; } = 450;

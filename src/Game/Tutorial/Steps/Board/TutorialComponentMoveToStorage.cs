@@ -8,7 +8,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
     private Button? storageButton;
     private ItemView? itemToMove;
 
-    /// <summary>Shut meanwhile.</summary>
+    /// <summary>Locked meanwhile.</summary>
     public Button? mapButton { get; init; }
 
     protected override void BeginTutorialStep()
@@ -31,7 +31,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
     {
         yield return Wait.Seconds(0.2);
         LetGo();
-        // The least of what lies there is missed least.
+        // The item of the lowest level is missed least.
         itemToMove = ItemsOnBoard().Where(static item => item is { IsBubble: false, Model.IsGenerator: false }).MinBy(static item => item.Model!.Level)?.View;
         if (itemToMove is null || Scenes.Get<ItemStorageManager>() is { IsStorageFull: true })
         {

@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Who has the item already needs nothing more of the sequence.</summary>
+/// <summary>Completes the whole sequence for a player who has the item already.</summary>
 public sealed class TutorialComponentPlayerHasItemCompleteTutorialEarly : TutorialComponentPlayerHasItem
 {
     protected override void PlayerHasEnough() => EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(SequenceID));

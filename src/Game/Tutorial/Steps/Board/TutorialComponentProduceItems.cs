@@ -11,7 +11,7 @@ public sealed class TutorialComponentProduceItems : TutorialBoardComponent
     private int itemsGenerated;
     private ItemController? producer;
 
-    /// <summary>Any will do when empty.</summary>
+    /// <summary>Empty for any producer.</summary>
     public string SpecifiedProducerID { get; init; } = "";
 
     public int TargetCount { get; init; }

@@ -7,7 +7,7 @@ public sealed class TutorialComponentProducerSelect : TutorialItemSelection
 
     protected override bool IsMeant(ItemController item) => IsEmptyProducer(item);
 
-    /// <summary>It has been refilled. There will be another one.</summary>
+    /// <summary>It has been refilled; the step waits for the next empty one.</summary>
     protected override void OnNothingFound()
     {
         HideFinger();

@@ -45,7 +45,7 @@ public sealed class TutorialComponentTapChest : TutorialBoardComponent
         chest = ItemsOn(e.MergeGrid).Where(static item => IsChest(item) && item.IsChestUnlocked).MaxBy(static candidate => candidate.Model!.Level);
         if (chest?.View is not { } view)
         {
-            // It ran dry early, or is gone.
+            // The chest ran empty early, or is gone.
             Complete();
             return;
         }

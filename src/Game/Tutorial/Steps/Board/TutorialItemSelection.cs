@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Makes the player select something on the board. Without any such thing the step is over, or waits for one.</summary>
 public abstract class TutorialItemSelection : TutorialBoardComponent
 {
-    /// <summary>Of the words from the item.</summary>
+    /// <summary>From the item to the words.</summary>
     public Vector3 instructionOffset { get; init; }
 
     public Vector3 pointerOffset { get; init; }
@@ -17,7 +17,7 @@ public abstract class TutorialItemSelection : TutorialBoardComponent
 
     protected abstract bool IsMeant(ItemController item);
 
-    /// <summary>There is none.</summary>
+    /// <summary>Called when there is nothing to select.</summary>
     protected virtual void OnNothingFound() => Complete();
 
     protected override void BeginTutorialStep()

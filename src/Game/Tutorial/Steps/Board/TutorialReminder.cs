@@ -9,7 +9,7 @@ public abstract class TutorialReminder : TutorialBoardComponent
 
     protected bool IsPointing => pointing is not null;
 
-    /// <summary>Does nothing while it points already.</summary>
+    /// <summary>Points, unless it already does.</summary>
     protected void Remind(IEnumerator point) => pointing ??= Run(point);
 
     protected void ResetView()

@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Selects again what a step is about that had begun before the board was shown.</summary>
+/// <summary>After a restart in the middle of a step, selects again the item that the step is about.</summary>
 public abstract class TutorialSelectionOnRestart : TutorialComponent
 {
     public override void Register(bool isCompleted, TutorialStep? current)

@@ -24,7 +24,7 @@ public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelect
 
     private IEnumerator FallSick(CreatureController creature)
     {
-        // It has yet to be read how it felt earlier today.
+        // The creature's health of earlier today is read first.
         yield return null;
         var config = GameParameters.Current.CreatureWellnessConfig;
         var level = Math.Min(DESIRED_HEALTH_LEVEL_FOR_TUTORIAL, config.Levels.Count);

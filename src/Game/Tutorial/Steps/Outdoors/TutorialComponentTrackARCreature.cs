@@ -12,7 +12,7 @@ public sealed class TutorialComponentTrackARCreature : TutorialComponent
 
     public float creatureRadiusModifier { get; init; } = 4;
 
-    /// <summary>Also without its step, for developers.</summary>
+    /// <summary>Developers can call it without its step.</summary>
     public void StartStep()
     {
         if (spawnedCreatures.Count == 0)
@@ -79,7 +79,7 @@ public sealed class TutorialComponentTrackARCreature : TutorialComponent
         base.OnDestroyed();
     }
 
-    /// <summary>They only fly by: none is to be chosen, and they do not mind each other.</summary>
+    /// <summary>They only fly by: none can be selected, and they do not avoid each other.</summary>
     private void OnSpawned(SpawnCreatureAIAfterUnlockEvent e)
     {
         if (!HasEnteredStep || e.CreatureController.CurrentCreatureController is not { } creature)

@@ -9,10 +9,10 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
 
     protected const CreatureType Species = CreatureType.BUBBLEBACK;
 
-    /// <summary>The one that the tutorial speaks of.</summary>
+    /// <summary>The giant that the tutorial speaks of.</summary>
     protected CreatureController? Creature { get; private set; }
 
-    /// <summary>It is there.</summary>
+    /// <summary>Called when the giant has arrived.</summary>
     protected abstract void OnArrived(CreatureController creature);
 
     protected override void BeginTutorialStep()
@@ -40,7 +40,7 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
         Creature = null;
     }
 
-    /// <summary>One that is still to be met comes by itself.</summary>
+    /// <summary>Waits for a giant that is still to be met; that one comes by itself.</summary>
     private IEnumerator Call()
     {
         while (Creature is null)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Tutorial;
 
-/// <summary>Shows and frees the bars, or does not, when its step begins or ends.</summary>
+/// <summary>Shows or hides, and frees or locks, the HUD's bars when its step begins or ends.</summary>
 public sealed class TutorialComponentChangeUIBarState : TutorialComponent
 {
     public bool ChangeTopBar { get; init; }
@@ -21,7 +21,7 @@ public sealed class TutorialComponentChangeUIBarState : TutorialComponent
 
     public bool ChangeStateOnExit { get; init; }
 
-    /// <summary>After whatever else changes them in the same frame.</summary>
+    /// <summary>Whether it waits for everything else that changes the bars in the same frame.</summary>
     public bool DelayToEnsureLast { get; init; }
 
     protected override bool OutlivesStep => true;

@@ -8,7 +8,7 @@ public sealed class TutorialComponentEventListener : TutorialComponent
     private readonly List<Action<Subscriptions>> events = [];
     private float toRead;
 
-    /// <summary>A tap anywhere will do, after so many seconds in which the player could read.</summary>
+    /// <summary>Lets a tap anywhere end the step, after this many seconds to read.</summary>
     public float? TapDelay { get; init; }
 
     public TutorialComponentEventListener On<T>() where T : class, IEvent
@@ -36,7 +36,7 @@ public sealed class TutorialComponentEventListener : TutorialComponent
 
     private bool HasWords => Step?.instruction.Length > 0;
 
-    /// <summary>What is covered cannot be read, nor what somebody else has spoken over.</summary>
+    /// <summary>Words that are covered, or replaced by another sequence's, cannot be read.</summary>
     private bool CanBeRead => Scenes.Get<TutorialView>() is { } view
         && (HasWords ? view.Instruction.IsActiveInScene && view.SpokenSequence == SequenceID : view.CanSee(null));
 

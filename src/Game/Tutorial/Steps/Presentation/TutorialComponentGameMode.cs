@@ -5,7 +5,7 @@ public sealed class TutorialComponentGameMode : TutorialComponent
 {
     public GameMode GameMode { get; init; } = GameMode.MERGE;
 
-    /// <summary>The drone is sent from close by.</summary>
+    /// <summary>The camera comes near, and stays there, while the player sends the drone.</summary>
     private bool HoldsZoom => StepType is TutorialStepType.DRONE_OPEN
         && SequenceID is TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE or TutorialSequenceID.WELLNESS_GAME_SEQUENCE or TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE;
 

@@ -10,7 +10,7 @@ public sealed class TutorialComponentInstruction : TutorialPresentation
     /// <summary>In the element's own coordinates.</summary>
     public Vector3 Offset { get; init; }
 
-    /// <summary>Until everything has found its place.</summary>
+    /// <summary>Waits until the layout is done.</summary>
     public bool WaitForRender { get; init; }
 
     public float ExtraWaitTime { get; init; }

@@ -22,7 +22,7 @@ public sealed class TutorialComponentPointer : TutorialPresentation
         yield return Wait.EndOfFrame;
         if (ExtraWaitTime > 0)
             yield return Wait.Seconds(ExtraWaitTime);
-        // There is one finger, and what can be seen needs it more.
+        // All steps share one finger, so it stays with an element that can be seen.
         while (Scenes.Get<TutorialView>()?.CanSee(Element) == false)
             yield return null;
         var middle = new Vector3(Element.Rect.Center, 0);

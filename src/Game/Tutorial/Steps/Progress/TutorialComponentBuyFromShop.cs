@@ -10,7 +10,7 @@ public sealed class TutorialComponentBuyFromShop : TutorialPresentation
 
     private ScrollView? scrollRect;
 
-    /// <summary>Otherwise anything from the same shelf will do.</summary>
+    /// <summary>Whether only this item counts, rather than anything from its shelf.</summary>
     public bool needToBuyExactItem { get; init; }
 
     public ShopID itemToBuyId { get; init; }

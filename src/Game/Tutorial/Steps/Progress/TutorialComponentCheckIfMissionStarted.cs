@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Waits until the player is past a mission, and has been told of the next one.</summary>
+/// <summary>Waits until the player is past a mission, and the next one has been introduced.</summary>
 public sealed class TutorialComponentCheckIfMissionStarted : TutorialComponent
 {
     public string MissionId { get; init; } = "";

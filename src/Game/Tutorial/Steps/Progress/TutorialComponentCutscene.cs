@@ -1,9 +1,9 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Waits until a mission has been told of.</summary>
+/// <summary>Waits until a mission has been introduced.</summary>
 public sealed class TutorialComponentCutscene : TutorialComponent
 {
-    /// <summary>In which it is told.</summary>
+    /// <summary>The cut-scene that introduces it.</summary>
     public string CutsceneName { get; init; } = "";
 
     protected override void BeginTutorialStep() => Listening.Add<CoreMissionIntroCompleteEvent>(e =>

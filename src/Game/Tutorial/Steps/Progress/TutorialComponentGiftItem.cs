@@ -7,10 +7,10 @@ public sealed class TutorialComponentGiftItem : TutorialComponent
 
     public ItemModel? itemToGift_Staging { get; init; }
 
-    /// <summary>With anything of this tree on the board, nothing is given.</summary>
+    /// <summary>Nothing is given while anything of this merge tree is on the board.</summary>
     public string mergeTreeItemIDToSerach { get; init; } = "";
 
-    /// <summary>All of these trees becomes something else.</summary>
+    /// <summary>Merge trees whose items are replaced, to make room.</summary>
     public List<string> mergeTreeItemIDToRemove { get; init; } = [];
 
     public ItemModel? itemToExpireInto_Dev { get; init; }

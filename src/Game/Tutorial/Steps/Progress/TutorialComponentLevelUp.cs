@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Nimbara.Tutorial;
 
-/// <summary>Points at the badge of the player's level, once there is something to fetch.</summary>
+/// <summary>Points at the badge of the player's level, once there is a reward to claim.</summary>
 public sealed class TutorialComponentLevelUp : TutorialComponent
 {
     private const int LEVEL_TO_SHOW_TUTORIAL = 3;
 
     private static readonly Vector3 instructionOffset = new(0, -400, 0);
 
-    /// <summary>While a mission is being completed, there is other news.</summary>
+    /// <summary>False while a mission is being completed, which has its own news to tell.</summary>
     private bool canShow = true;
     private bool shouldShow;
 

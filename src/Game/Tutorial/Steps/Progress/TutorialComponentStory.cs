@@ -3,7 +3,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Shows the intro film, if there is one, and lets the story begin.</summary>
 public sealed class TutorialComponentStory : TutorialComponent
 {
-    /// <summary>The film is over, or there is none.</summary>
+    /// <summary>Called when the film is over, or when there is none.</summary>
     public void StartStory()
     {
         Complete();

@@ -20,6 +20,6 @@ public sealed class CurrencyCell : Element
 
     public Label Timer { get; } = new() { Style = TextStyles.Small with { Tabular = true }, Color = Color.Hex("CBEB8F"), Align = Side.Right };
 
-    /// <summary>Where what the player gains flies to.</summary>
+    /// <summary>Where gains fly to.</summary>
     public Element Picture { get; } = new("Picture") { At = Side.Left, Pivot = Side.Center, Size = new(86, 86), Offset = new(36, 0) };
 }

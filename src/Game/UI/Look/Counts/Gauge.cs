@@ -16,7 +16,7 @@ public abstract class Gauge : Graphic
         }
     }
 
-    /// <summary>How many changes are seen on the way: what fills for minutes would else be drawn anew in every frame.</summary>
+    /// <summary>How many steps are drawn from empty to full. A bar that fills for minutes would otherwise be drawn anew in every frame.</summary>
     public int Steps { get; init; } = 2000;
 
     private int StepOf(float value) => (int)MathF.Round(value * Steps);

@@ -13,6 +13,6 @@ public class Card : Element
         Components.Add(ring);
     }
 
-    /// <summary>Calls for the player: there is something to take.</summary>
+    /// <summary>Framed in yellow, because there is something to collect.</summary>
     public bool IsReady { set => ring.Border = value ? new(7, Palette.Yellow) : hairline; }
 }

@@ -19,7 +19,7 @@ public sealed class Notice : Element
         Children.Add([glass, Card]);
     }
 
-    /// <summary>What lay there before, blurred.</summary>
+    /// <summary>The blurred picture of what lies behind.</summary>
     public Backdrop Glass => glass.Backdrop;
 
     /// <summary>How much of it is covered, from 0 to 1.</summary>

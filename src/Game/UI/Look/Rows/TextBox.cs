@@ -32,7 +32,7 @@ public sealed class TextBox : Element
 
     public TextField Field { get; }
 
-    /// <summary>What stands there cannot be used.</summary>
+    /// <summary>Marks the text as wrong.</summary>
     public bool HasError { get; set { field = value; Outline(); } }
 
     private void Outline() =>

@@ -36,7 +36,7 @@ public sealed class ToggleRow : Element
         label.Color = surface.IsUsable ? Palette.Text : Palette.TextOff;
         var position = Toggle.IsOn ? 1 : 0;
         Tweens.Kill(surface);
-        // Only the player's own hand moves the knob; whatever else sets it is not to be watched.
+        // The knob moves only under the player's hand; when the game sets the switch, it jumps.
         if (state is ControlState.Hover or ControlState.Pressed)
             Tweens.To(() => surface.Position, value => surface.Position = value, position, Slide).Owner(surface).RealTime();
         else

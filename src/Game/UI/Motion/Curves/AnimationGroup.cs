@@ -10,7 +10,7 @@ public sealed class AnimationGroup(string groupName, params AnimationProfile[] p
     /// <summary>In the order in which they are applied.</summary>
     public AnimationProfile[] Profiles => profiles;
 
-    /// <summary>Nothing is left to be seen once it has ended by itself.</summary>
+    /// <summary>Whether the image is hidden once the group has ended by itself.</summary>
     public bool HideImageOnComplete { get; init; }
 
     /// <summary>Whether no two profiles move the same thing.</summary>

@@ -18,7 +18,7 @@ public sealed class AnimationProfile
     /// <summary>Seconds from the beginning to the end of the curve; units a second with <see cref="UseFixedSpeed"/>.</summary>
     public required float Speed { get; init; }
 
-    /// <summary>Moves to the end position at a speed, which the curve changes on the way, rather than in a time.</summary>
+    /// <summary>Moves to the end position at a speed, scaled by the curve, instead of within a time.</summary>
     public bool UseFixedSpeed { get; init; }
 
     /// <summary>From 0 to 1.</summary>

@@ -14,6 +14,6 @@ internal sealed class GroupTimer(AnimationGroup group)
 
     public Vector3 PositionEnd { get; set; }
 
-    /// <summary>What it shows in place of the item's image, from the first time on that it was given one.</summary>
+    /// <summary>The image that it moves in place of the item's own, once one was given.</summary>
     public Graphic? AssignedImage { get; set; }
 }

@@ -4,7 +4,7 @@ namespace Nimbara.Animation;
 
 /// <summary>
 /// How the items of the merge board move. They are things of the agency: quick, and a little beyond their mark.
-/// None fades: who takes an item from the board puts back its place, turn and size, but not its colour.
+/// None fades, because taking an item from the board resets its place, turn and size, but not its colour.
 /// </summary>
 public static class ItemAnimations
 {
@@ -13,12 +13,12 @@ public static class ItemAnimations
         Move(0.16f, (0, 0), (1, 1)),
         Scale(0.34f, (0, 1.12f), (0.42f, 0.92f), (0.74f, 1.03f), (1, 1)));
 
-    /// <summary>Out of a producer, small at first.</summary>
+    /// <summary>Out of a producer, growing on the way.</summary>
     public static AnimationGroup Spawn { get; } = new("spawn",
         Move(0.38f, (0, 0), (0.55f, 0.86f), (1, 1)),
         Scale(0.44f, (0, 0.3f), (0.6f, 1.12f), (0.82f, 0.97f), (1, 1)));
 
-    /// <summary>Out with a pop, once the two that it is made of have come together.</summary>
+    /// <summary>Pops out where two items have come together.</summary>
     public static AnimationGroup Merge { get; } = new("merge",
         Scale(0.4f, (0, 0), (0.28f, 0), (0.36f, 0.5f), (0.6f, 1.24f), (0.84f, 0.96f), (1, 1)));
 
@@ -35,7 +35,7 @@ public static class ItemAnimations
         Move(0.26f, (0, 0), (0.7f, 1.04f), (1, 1)),
         Scale(0.3f, (0, 1), (0.4f, 1.08f), (1, 1)));
 
-    /// <summary>A producer that gives something out.</summary>
+    /// <summary>A producer as it gives something out.</summary>
     public static AnimationGroup Spawner { get; } = new("spawner",
         Scale(0.32f, (0, 1), (0.25f, 0.88f), (0.6f, 1.08f), (1, 1)));
 

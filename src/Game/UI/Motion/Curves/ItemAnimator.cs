@@ -30,7 +30,7 @@ public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationG
         }
     }
 
-    /// <summary>Nothing plays any more, whatever ended it.</summary>
+    /// <summary>Called when the last animation has ended, for whatever reason.</summary>
     public event Action? OnAnimationComplete;
 
     public void Init()
@@ -91,7 +91,7 @@ public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationG
         ResetPropertiesOfType(MaterialParam, groupName);
     }
 
-    /// <summary>Halts everything that plays; only the groups that are named will not go on with the others.</summary>
+    /// <summary>Halts everything that plays; a named group stays halted when the others resume.</summary>
     public void Pause(string groupName)
     {
         if (!IsPlaying)
@@ -103,7 +103,7 @@ public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationG
         }
     }
 
-    /// <summary>Goes on where the group would be by now without the pause.</summary>
+    /// <summary>Goes on where the group would be now if it had not been paused.</summary>
     public void Resume(string groupName)
     {
         if (Find(groupName) is not { } timer)
@@ -215,7 +215,7 @@ public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationG
         if (way.Length() <= 1e-5f)
             return Vector3.Distance(position, timer.PositionEnd) > MIN_DISTANCE;
 
-        // Along the way rather than from point to point, so that an item that stands beside its way arrives, too.
+        // Moves along the direction of the way, so that an item that is off its line arrives, too.
         var direction = Vector3.Normalize(way);
         var rest = Vector3.Dot(timer.PositionEnd - position, direction);
         if (rest <= MIN_DISTANCE || profile.Speed <= 0)

@@ -38,7 +38,7 @@ public abstract class TweenComponent<T> : Component where T : struct
 
     public ActionList OnActivated { get; init; } = [];
 
-    /// <summary>It was ended while it ran.</summary>
+    /// <summary>Called when it is ended while it runs.</summary>
     public ActionList OnDeactivated { get; init; } = [];
 
     /// <summary>After the delay.</summary>
@@ -48,7 +48,7 @@ public abstract class TweenComponent<T> : Component where T : struct
 
     private protected abstract T Value { get; set; }
 
-    /// <summary>Whether beginning anew is told as an end, too.</summary>
+    /// <summary>Whether starting again counts as deactivating first.</summary>
     private protected virtual bool TellsInterruption => false;
 
     public void Activate()

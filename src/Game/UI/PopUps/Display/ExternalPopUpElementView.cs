@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>A pop-up that is hidden rather than destroyed when it closes, and may say itself how.</summary>
+/// <summary>A pop-up that is hidden rather than destroyed when it closes, in its own way if it has one.</summary>
 public sealed class ExternalPopUpElementView : Component
 {
     private Action? showPopUpMethod;

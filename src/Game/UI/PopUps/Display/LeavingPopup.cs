@@ -1,12 +1,12 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>What is still seen of a pop-up that is closed already. It cannot be touched, and is gone in a moment.</summary>
+/// <summary>The last sight of a closed pop-up: it fades out and takes no touches.</summary>
 internal static class LeavingPopup
 {
     private const float Seconds = 0.25f;
     private const string Trace = "Leaving";
 
-    /// <summary>Destroys the pop-up at once, all but its looks.</summary>
+    /// <summary>Destroys the pop-up at once, and lets its graphics fade out.</summary>
     public static void Leave(Element popup)
     {
         if (popup.Parent is { } layer && popup.IsActiveInScene && popup.Get<PopupDisplay>() is not { HasFaded: true })
@@ -28,7 +28,7 @@ internal static class LeavingPopup
         popup.Destroy();
     }
 
-    /// <summary>It goes over what opens next, whose glass would show it to the end otherwise.</summary>
+    /// <summary>Otherwise the next pop-up's glass would blur what is still fading, and keep it in its picture.</summary>
     public static void StayAbove(Element layer)
     {
         foreach (var trace in layer.Children.Where(static part => part.Name == Trace).ToArray())

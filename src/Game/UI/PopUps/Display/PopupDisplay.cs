@@ -20,7 +20,7 @@ public sealed class PopupDisplay : Component
         None,
         Accepting,
         Closing,
-        /// <summary>Whoever has to know is being told.</summary>
+        /// <summary>The callbacks are running, or have run.</summary>
         Over,
     }
 
@@ -28,7 +28,7 @@ public sealed class PopupDisplay : Component
 
     public Label? DescriptionTextDisplay { get; init; }
 
-    /// <summary>Without it there is nothing to accept, and <see cref="AcceptButton"/> is hidden.</summary>
+    /// <summary>Without a text, <see cref="AcceptButton"/> is hidden.</summary>
     public Label? ButtonTextDisplay { get; init; }
 
     public Picture? MainImage { get; init; }
@@ -52,10 +52,10 @@ public sealed class PopupDisplay : Component
     /// <summary>In seconds.</summary>
     public float SuccessAnimationLengthInSeconds { get; init; } = 0.25f;
 
-    /// <summary>Whether accepting is enough. Otherwise what follows from it closes the pop-up, or leaves it open.</summary>
+    /// <summary>Whether accepting closes the pop-up. Otherwise the success callback decides.</summary>
     public bool ClosesOnAccept { get; set; } = true;
 
-    /// <summary>The player leaves, however they do it; only an animated close is not told.</summary>
+    /// <summary>Called whenever the player leaves, except by an animated close.</summary>
     public ActionList OnUserRequestedClose { get; init; } = [];
 
     public event Action? OpenAnimationEvent;
@@ -66,7 +66,7 @@ public sealed class PopupDisplay : Component
     /// <summary>Told with the seconds that the animation has.</summary>
     public event Action<float>? SuccessAnimationEvent;
 
-    /// <summary>Whether an animation of its own takes it from the player's sight.</summary>
+    /// <summary>Whether an exit animation has already taken it out of sight.</summary>
     internal bool HasFaded { get; private set; }
 
     /// <summary>Fills the pop-up. What the request leaves empty stays as the template has it.</summary>
@@ -95,7 +95,7 @@ public sealed class PopupDisplay : Component
         Sounds.Play("popup-open");
     }
 
-    /// <summary>The player agrees. What follows from it finds the pop-up closed.</summary>
+    /// <summary>The player accepts. The success callback finds the pop-up closed.</summary>
     public void AcceptClicked()
     {
         if (ClosesOnAccept)
@@ -110,7 +110,7 @@ public sealed class PopupDisplay : Component
         }
     }
 
-    /// <summary>The player does not want it.</summary>
+    /// <summary>The player closes the pop-up without accepting.</summary>
     public void CloseClicked() => Leave(Exit.Closing, CloseAnimationEvent, CloseAnimationLengthInSeconds,
         atOnce: [closeEvent, OnUserRequestedClose.Invoke, ClosePopup],
         animated: [closeEvent, ClosePopup]);
@@ -120,7 +120,7 @@ public sealed class PopupDisplay : Component
 
     public void SetCloseButtonActive(bool isActive) => CloseButton?.Active = isActive;
 
-    /// <summary>All pop-ups are closed: this one hears of it, unless the player had accepted already.</summary>
+    /// <summary>Runs the close callback because all pop-ups are being closed, unless the player has accepted already.</summary>
     public void FireCloseEvent()
     {
         if (exit == Exit.Over)

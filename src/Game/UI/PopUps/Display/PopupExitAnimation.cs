@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>Takes a pop-up away. One that does not play at an exit does not keep the player waiting there either.</summary>
+/// <summary>Moves a pop-up out. An animation that does not play at an exit does not delay that exit either.</summary>
 public abstract class PopupExitAnimation : PopupAnimation
 {
     public bool PlayOnSuccess { get; init; } = true;

@@ -4,7 +4,7 @@ public sealed class PopupFadeOutOnClose : PopupExitAnimation
 {
     public required Group CanvasGroup { get; init; }
 
-    /// <summary>One that only hid comes back as it was.</summary>
+    /// <summary>A pop-up that was only hidden may be shown again.</summary>
     protected override void OnOpenAnimation()
     {
         Tweens.Kill(CanvasGroup);

@@ -13,7 +13,7 @@ public sealed class PopupWithRewards : PopupAnimation
 
     public bool FadeOutPopup { get; init; } = true;
 
-    /// <summary>Not where the HUD stands above the pop-up all the time.</summary>
+    /// <summary>False where the HUD stands above the pop-up anyway.</summary>
     public bool LiftsLocations { get; init; } = true;
 
     protected override void OnSuccessAnimation(float totalAnimationLength)

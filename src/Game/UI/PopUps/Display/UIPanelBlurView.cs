@@ -12,16 +12,16 @@ public sealed class UIPanelBlurView : View
 
     public bool IsBlurEnabled { get; set; } = true;
 
-    /// <summary>Looks behind itself anew each time that it is switched on.</summary>
+    /// <summary>Whether it takes a new still each time it is switched on.</summary>
     public bool IsBlurGeneratedOnEnable { get; set; }
 
     /// <summary>In seconds, whatever the game's time does.</summary>
     public float FadeInTime { get; init; } = 0.2f;
 
-    /// <summary>A modal pop-up was asked for, and is not there yet.</summary>
+    /// <summary>Called when a modal pop-up has been asked for, before it opens.</summary>
     public void BeforePopupShown() => GenerateBlurImage();
 
-    /// <summary>Takes the still with the next picture that is drawn. One that is shown already is exchanged in place.</summary>
+    /// <summary>Takes the still with the next frame that is drawn, and replaces one that is already shown.</summary>
     public void GenerateBlurImage()
     {
         if (!IsBlurEnabled)

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>Thumbs up or down after a mission. Whoever is unhappy is led to somebody who can help, if there is anybody.</summary>
+/// <summary>Thumbs up or down after a mission. Unhappy players are led to support, if there is any.</summary>
 public sealed class FeedbackPopup : Component
 {
     private const string CloseText = "Close";

@@ -14,7 +14,7 @@ public sealed class IntroPopupView : Component
 
     public required Picture CurrentSlideImage { get; init; }
 
-    /// <summary>Lies above the current one, and carries the one before it out.</summary>
+    /// <summary>Shows the previous slide above the current one while it fades out.</summary>
     public required Picture LastSlideImage { get; init; }
 
     public required Button ContinueButton { get; init; }

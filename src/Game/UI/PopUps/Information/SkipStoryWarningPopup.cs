@@ -6,7 +6,7 @@ public sealed class SkipStoryWarningPopup : Component
     /// <summary>On when there shall be no further warning.</summary>
     public required Toggle Toggle { get; init; }
 
-    /// <summary>Whoever does not skip has not chosen either.</summary>
+    /// <summary>A choice counts only together with a skip.</summary>
     public void OnCloseButtonClicked() => GameStateManager.Instance!.StoryState.showSkipWarning = true;
 
     protected override void OnStarted()

@@ -15,7 +15,7 @@ public sealed class PopUpController : Component
 
     private int unnamed;
 
-    /// <summary>Asked for, and still to come at the end of the frame.</summary>
+    /// <summary>Pop-ups that were asked for in this frame and open at its end.</summary>
     private int expected;
     private bool forceModalVisible;
     private bool isClosingAll;
@@ -96,7 +96,7 @@ public sealed class PopUpController : Component
         Run(ShowAfterFrame(request));
     }
 
-    /// <summary>Closing acts at once and showing with the end of the frame, so that one pop-up can lead to another.</summary>
+    /// <summary>Pop-ups close at once but open at the end of the frame, so that one can lead to another.</summary>
     private IEnumerator ShowAfterFrame(PopupShowEvent request)
     {
         yield return Wait.EndOfFrame;
@@ -118,7 +118,7 @@ public sealed class PopUpController : Component
             return null;
         }
 
-        // One without an id gets its own, so that its buttons close it and never another one.
+        // Without an id of its own, its buttons could close another pop-up.
         var id = request.ID.Length > 0 ? request.ID : $"{request.Template} {++unnamed}";
         Element? popup = null;
         try
@@ -130,7 +130,7 @@ public sealed class PopUpController : Component
             var display = popup.Get<PopupDisplay>() ?? throw new InvalidOperationException($"{request.Template} has no {nameof(PopupDisplay)}.");
             display.Display(request, id, this);
             bind(popup);
-            // One that cannot be closed keeps the key from what lies below it.
+            // A pop-up that cannot be closed still swallows Escape, or what lies below would react.
             popup.Add(new BackKey(request.ShowCloseButton ? display.CloseClicked : static () => { }));
             return new PopupDataStore(display, popup, request.ShowModal, request.ShowCloseButton, request.DestroyOnUnload, id);
         }
@@ -160,7 +160,7 @@ public sealed class PopUpController : Component
 
     private void OnCloseAllPopups(PopupCloseAllPopupsEvent e) => CloseAllPopups();
 
-    /// <summary>From the top. What a pop-up does when it closes may close others, but never begin all over.</summary>
+    /// <summary>From the top down. A pop-up may close others while it closes; the flag keeps that from starting this loop again.</summary>
     private void CloseAllPopups()
     {
         if (isClosingAll)

@@ -6,7 +6,7 @@ namespace Nimbara.UI.PopUps;
 public sealed record PopupTemplate(PopupTemplateType TemplateType, Func<Element> TemplatePrefab)
 {
     /// <summary>
-    /// Takes out of a request what the pop-up shows, ready to be handed to it.
+    /// Finds in a request what the pop-up shows, and returns how to hand it over.
     /// Null when the request does not bring it: then there is nothing to show.
     /// </summary>
     public Func<PopupShowEvent, Action<Element>?> Read { get; private init; } = static _ => static _ => { };

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>The player chooses a name, and the server looks at it before others have to.</summary>
+/// <summary>The player chooses a name, which the server checks before others see it.</summary>
 public sealed class PlayerNamePopupView : Component
 {
     private const int CHARACTER_LIMIT = 40;
@@ -60,7 +60,7 @@ public sealed class PlayerNamePopupView : Component
         _ = CheckNameForProfanity(InputField.Text);
     }
 
-    /// <summary>The name that was looked at is the name that counts, whatever the player has typed meanwhile.</summary>
+    /// <summary>Takes over the name that was checked, whatever the player has typed meanwhile.</summary>
     private async Task CheckNameForProfanity(string name)
     {
         try

@@ -3,7 +3,7 @@ using static Nimbara.Generated.V1.LocalSettings;
 
 namespace Nimbara.UI.PopUps;
 
-/// <summary>What the player wants of the phone: notifications, battery, steering. Every change is kept at once.</summary>
+/// <summary>Settings that concern the phone: notifications, battery, steering. Every change is saved at once.</summary>
 public sealed class PreferencesPopup : Component
 {
     private readonly LocalSettingsManager settings = LocalSettingsManager.Instance!;
@@ -23,7 +23,7 @@ public sealed class PreferencesPopup : Component
 
     public required Toggle ReverseVerticalDroneControls { get; init; }
 
-    /// <summary>Says that the phone lets no notifications through, and does not ask again.</summary>
+    /// <summary>Shown when the phone blocks notifications and will not ask again.</summary>
     public required SceneObject WarningDialog { get; init; }
 
     public required Button WarningDialogSettingsButton { get; init; }

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>Whoever wants to lose everything has to write it down.</summary>
+/// <summary>Resets the game after the player has typed a word to confirm it.</summary>
 public sealed class ResetGamePopup : Component
 {
     private const string Word = "delete";

@@ -25,6 +25,6 @@ public sealed class SettingsButton : Element
         Children.Add(Bar);
     }
 
-    /// <summary>What the game hides now and then. The rest goes on hearing where the player is.</summary>
+    /// <summary>The part that the game hides now and then. The rest stays active, to follow the game's mode.</summary>
     public Element Bar { get; } = new("Bar") { Margin = 0, Components = { new Group() } };
 }

@@ -8,7 +8,7 @@ public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<Te
     private readonly List<TextWithDuration> unusedCandidates = [];
     private int dots;
 
-    /// <summary>The first text is what everybody should know: chance begins with the second one.</summary>
+    /// <summary>Whether the first text always comes first; the others follow in random order.</summary>
     public bool BeginsWithFirst { get; init; }
 
     public bool AppendAnimatedDots { get; init; } = true;
@@ -53,7 +53,7 @@ public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<Te
         }
     }
 
-    /// <summary>All dots have their place from the beginning, or the text would move with each.</summary>
+    /// <summary>Room is kept for all dots from the beginning, or the text would move with each.</summary>
     private void ShowDots()
     {
         if (AppendAnimatedDots)

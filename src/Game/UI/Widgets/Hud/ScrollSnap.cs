@@ -9,7 +9,7 @@ public sealed class ScrollSnap(ScrollView scrollRect, ScrollViewType scrollViewT
 
     private Vector2? endPos;
 
-    /// <summary>The part of the way that is left that it makes in a second.</summary>
+    /// <summary>How fast it nears its goal: the share of the remaining way that it covers in a second.</summary>
     public float SnapSpeed { get; init; } = 15;
 
     /// <summary>Seconds in which the list may change before the way is measured.</summary>

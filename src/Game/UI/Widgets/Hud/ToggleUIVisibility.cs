@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Util;
 
-/// <summary>Takes everything that lies over the world away for a photo, a story or a film.</summary>
+/// <summary>Hides everything that lies over the world for a photo, a story or a film.</summary>
 public sealed class ToggleUIVisibility(params Group[] canvasGroups) : Component
 {
     protected override void OnEnabled() => EventManager.SubscribeEventListener<CoreHideUIEvent>(OnHideUI);

@@ -1,6 +1,6 @@
 namespace Nimbara.UI;
 
-/// <summary>A stick that comes to wherever the player presses its element, and goes back when it is let go.</summary>
+/// <summary>A stick that moves to where the player presses, and returns when it is let go.</summary>
 public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelease
 {
     private const float KnobTravel = 120;
@@ -15,7 +15,7 @@ public sealed class VirtualJoystickController : Component, IPress, IDrag, IRelea
     /// <summary>Below the ring.</summary>
     public required Element Knob { get; init; }
 
-    /// <summary>Switched off while it is held, it is let go.</summary>
+    /// <summary>Switching it off also lets go of it.</summary>
     public bool Interactable
     {
         get;

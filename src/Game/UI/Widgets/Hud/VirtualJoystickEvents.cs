@@ -5,7 +5,7 @@ public abstract class VirtualJoystickEvents(Vector2 inputDirection) : CatalogueE
     public Vector2 InputDirection { get; } = inputDirection;
 }
 
-/// <summary>The stick was moved: one for each movement.</summary>
+/// <summary>The stick was moved. Raised for each movement.</summary>
 public sealed class OnVirtualJoystickDragStart(Vector2 inputDirection) : VirtualJoystickEvents(inputDirection);
 
 /// <summary>The stick was let go.</summary>
