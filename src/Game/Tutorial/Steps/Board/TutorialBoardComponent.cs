@@ -5,6 +5,7 @@ public abstract class TutorialBoardComponent : TutorialComponent
 {
     private readonly Subscriptions visits = new();
     private bool isOnBoard;
+    private (ItemView From, ItemView To)? shownMerge;
 
     protected override bool CanBegin => isOnBoard;
 
@@ -72,6 +73,32 @@ public abstract class TutorialBoardComponent : TutorialComponent
         EventManager.TriggerEvent(new TutorialShowMergePointerEvent(from.Owner.Position, to.Position) { Target = from.Element });
 
     protected static void HideDrag() => EventManager.TriggerEvent(new TutorialHideMergePointerEvent());
+
+    /// <summary>Shows how to drag one item onto another. Until <see cref="HideMerge"/> the two can do nothing else.</summary>
+    protected void ShowMerge(ItemView from, ItemView to, bool isInvisible = false)
+    {
+        SetOnlyMerge(false);
+        shownMerge = (from, to);
+        SetOnlyMerge(true);
+        Darken(from, to, isInvisible: isInvisible);
+        ShowDrag(from, to.Element);
+    }
+
+    protected void HideMerge()
+    {
+        if (shownMerge is null)
+            return;
+        SetOnlyMerge(false);
+        shownMerge = null;
+        RemoveDarkening();
+        HideDrag();
+    }
+
+    private void SetOnlyMerge(bool isOnly)
+    {
+        if (shownMerge is var (from, to))
+            from.CanOnlyMerge = to.CanOnlyMerge = isOnly;
+    }
 
     protected static void FreeAllItems() => EventManager.TriggerEvent(new MergeGridSetAllItemsInteractable(true));
 }

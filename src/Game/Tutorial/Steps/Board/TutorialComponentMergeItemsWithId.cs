@@ -31,12 +31,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         Run(Begin());
     }
 
-    protected override void ExitTutorialStep()
-    {
-        SetOnlyMerge(false);
-        RemoveDarkening();
-        HideDrag();
-    }
+    protected override void ExitTutorialStep() => HideMerge();
 
     private static IEnumerator Begin()
     {
@@ -68,6 +63,8 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
             (itemA, itemB) = (open.Item, other.Item);
         if (itemA?.View is { } from && itemB?.View is { } to)
             Run(PointOut(from, to));
+        else
+            HideMerge();
     }
 
     private IEnumerator PointOut(ItemView from, ItemView to)
@@ -76,18 +73,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         yield return Wait.Seconds(0.4);
         if (Step?.Arg2 == "showInstruction")
             SayAbove(from, to, instructionHeight);
-        Darken(from, to);
-        ShowDrag(from, to.Element);
-        SetOnlyMerge(true);
-    }
-
-    private void SetOnlyMerge(bool isOnly)
-    {
-        foreach (var item in (ReadOnlySpan<ItemController?>)[itemA, itemB])
-        {
-            if (item?.View is { } view)
-                view.CanOnlyMerge = isOnly;
-        }
+        ShowMerge(from, to);
     }
 
     /// <summary>Whether the item is what two of the kind make, or comes after it.</summary>

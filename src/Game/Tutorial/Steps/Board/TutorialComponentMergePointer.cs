@@ -31,8 +31,7 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
 
     protected override void ExitTutorialStep()
     {
-        HideDrag();
-        RemoveDarkening();
+        HideMerge();
         FreeAllItems();
     }
 
@@ -50,9 +49,7 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
         if (pair is not null || e.MatchingTiles is not { TileController1.Item.View: { } start, TileController2.Item.View: { } end })
             return;
         pair = e.MatchingTiles;
-        start.CanOnlyMerge = end.CanOnlyMerge = true;
-        ShowDrag(start, end.Element);
-        Darken(start, end);
+        ShowMerge(start, end);
         SayAbove(start, end, instructionHeight);
     }
 }

@@ -31,9 +31,7 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
 
     protected override void ExitTutorialStep()
     {
-        SetOnlyMerge(false);
-        RemoveDarkening();
-        HideDrag();
+        HideMerge();
         EventManager.TriggerEvent(new ItemStorageSetLockedEvent(false));
     }
 
@@ -57,19 +55,8 @@ public sealed class TutorialComponentMergeProducers : TutorialBoardComponent
     {
         yield return Wait.Seconds(0.25);
         SayAbove(from, to, instructionYOffset);
-        Darken(from, to, isInvisible: IsExperienced);
-        ShowDrag(from, to.Element);
-        SetOnlyMerge(true);
+        ShowMerge(from, to, isInvisible: IsExperienced);
         if (Scenes.Get<PopUpController>() is { IsShowing: true })
             EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
-    }
-
-    private void SetOnlyMerge(bool isOnly)
-    {
-        foreach (var item in (ReadOnlySpan<ItemController?>)[itemA, itemB])
-        {
-            if (item?.View is { } view)
-                view.CanOnlyMerge = isOnly;
-        }
     }
 }
