@@ -19,6 +19,9 @@ public sealed class Playlist
     /// <summary>The key of the piece that plays, or is paused.</summary>
     public string? Piece { get; private set; }
 
+    /// <summary>Plays instead of the list, such as the music of a place. Holds from the next piece on.</summary>
+    public string? Theme { get; set; }
+
     /// <summary>Goes on where it was paused, or begins with the next piece.</summary>
     public void Play(float fade = 0)
     {
@@ -84,7 +87,7 @@ public sealed class Playlist
             Sounds.Prepare(NextPiece);
     }
 
-    private string NextPiece => definition.Pieces[next % definition.Pieces.Count];
+    private string NextPiece => Theme ?? definition.Pieces[next % definition.Pieces.Count];
 }
 
 /// <param name="Pieces">Keys of sounds.</param>

@@ -9,7 +9,6 @@ public sealed class MapSound(Map map, DynamicEnvironmentView hours) : Component
     private const float Earshot = 150;
 
     private readonly Dictionary<string, Voice> loops = [];
-    private string? piece;
 
     private static Playlist? Music => Sounds.Playlist(AudioManager.BACKGROUND_MUSIC_CONTROLLER_NAME);
 
@@ -25,9 +24,7 @@ public sealed class MapSound(Map map, DynamicEnvironmentView hours) : Component
     protected override void OnUpdate()
     {
         var isNight = hours.CurrentTimeOfDay == TimeOfDay.Night;
-        var wanted = isNight ? "music-map-night" : "music-map-day";
-        if (piece != wanted)
-            Music?.Play(piece = wanted, Fade);
+        TurnTo(isNight ? "music-map-night" : "music-map-day");
 
         var sea = Math.Clamp(1 - (float)Coast.Shore(map.Middle) / Earshot, 0, 1);
         Tune("surf", sea);
@@ -40,8 +37,15 @@ public sealed class MapSound(Map map, DynamicEnvironmentView hours) : Component
         foreach (var voice in loops.Values)
             voice.Stop(Fade);
         loops.Clear();
-        piece = null;
-        Music?.Next(Fade);
+        TurnTo(null);
+    }
+
+    private static void TurnTo(string? theme)
+    {
+        if (Music is not { } music || music.Theme == theme)
+            return;
+        music.Theme = theme;
+        music.Next(Fade);
     }
 
     private void Tune(string loop, float volume)

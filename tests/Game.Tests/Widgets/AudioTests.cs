@@ -55,6 +55,20 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void AfterAConversationTheMusicOfThePlaceGoesOn()
+    {
+        var music = Sounds.Playlist(AudioManager.BACKGROUND_MUSIC_CONTROLLER_NAME)!;
+        music.Theme = "music-map-day";
+        music.Play();
+        var conversation = new SceneObject { Components = { new PlaceMusic("music-messenger") } };
+        Scenes.Spawn(conversation);
+        Assert.Equal("music-messenger", music.Piece);
+        conversation.Active = false;
+        player.Pass(2);
+        Assert.Equal("music-map-day", music.Piece);
+    }
+
+    [Fact]
     public void AnEffectMayStopTheOthersFirst()
     {
         AudioManager.Play("reward");
