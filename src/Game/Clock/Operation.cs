@@ -62,7 +62,7 @@ public class Operation
     {
         Id = state.Id;
         StartTime = state.StartTime ?? StartTime;
-        // The player's clock was set back: what would have more left than its duration begins now.
+        // After the player's clock was set back, an operation may have more left than its duration. Then it begins now.
         if (StartTime > SimulationTime.Time && SimulationTime.Time != default)
             StartTime = SimulationTime.Time;
         Duration = new TimeSpan(state.Duration);
@@ -120,7 +120,7 @@ public class Operation
         OperationScheduler.RegisterOperation(this);
     }
 
-    /// <summary>Ends it without telling anybody.</summary>
+    /// <summary>Ends it without an event.</summary>
     public void Destroy()
     {
         Recurring = false;
@@ -141,7 +141,7 @@ public class Operation
 
     public static int PremiumCost(int maxCost, double remainingSeconds, double totalSeconds)
     {
-        // More than all is left when the player's clock was set back.
+        // More than the whole time is left if the player's clock was set back.
         var fraction = Math.Min(1, (float)(remainingSeconds / totalSeconds));
         return Math.Max(1, (int)MathF.Round(maxCost * fraction, MidpointRounding.ToEven));
     }

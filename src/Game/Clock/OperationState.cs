@@ -22,7 +22,7 @@ public sealed class OperationState
         }
 
         Id = operation.Id;
-        // What is saved while a period ends already knows what it brought, so the next one has begun.
+        // When it is saved at the end of a period, the gains of that period are saved, too; so the next one has begun.
         StartTime = operation is { IsComplete: true, Recurring: true } ? operation.EndTime : operation.StartTime;
         Duration = operation.Duration.Ticks;
         Recurring = operation.Recurring;
@@ -37,7 +37,7 @@ public sealed class OperationState
         }
 
         Id = saved.Id;
-        // It is the time on the player's wall, whatever the message takes it for.
+        // Saved as local time, although the message format marks it otherwise.
         StartTime = saved.StartTime is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Unspecified) : null;
         Duration = saved.Duration;
         Recurring = saved.Recurring;
@@ -52,6 +52,6 @@ public sealed class OperationState
 
     public bool Recurring { get; set; }
 
-    /// <summary>There is an operation to go on with.</summary>
+    /// <summary>Whether there is an operation to restore.</summary>
     public bool IsValid => StartTime.HasValue;
 }

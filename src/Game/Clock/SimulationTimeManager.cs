@@ -32,12 +32,12 @@ public sealed class SimulationTimeManager : Component
     {
         if (lastFrameTime != default)
         {
-            // Set back, or at the end of summer time, the player's clock shows an hour twice: nothing stands still meanwhile.
+            // The player's clock jumps back when it is set, or at the end of summer time. The game's own never does.
             var delta = Clock.Now > lastFrameTime ? Clock.Now - lastFrameTime : TimeSpan.Zero;
             foreach (var span in externalTimeToPass)
                 delta += span;
             externalTimeToPass.Clear();
-            // Not as the argument: without listeners it would not be worked out.
+            // Not computed inside the call: without listeners, it would be skipped.
             var now = SimulationTime.AdvanceTime(delta * TimeScale);
             OnAdvanceTime?.Invoke(now);
         }

@@ -1,6 +1,6 @@
 namespace Nimbara.Operations;
 
-/// <summary>Tells a text when it completes: which of many things it concerns.</summary>
+/// <summary>An operation that completes with a text, to tell which of many it was.</summary>
 public sealed class StringRegenOperation : Operation
 {
     private readonly string value = "";

@@ -8,7 +8,7 @@ public static class AssetLoader
 {
     private static readonly Dictionary<(CreatureType, bool), Sprite> silhouettes = [];
 
-    /// <summary>Waits until the asset is loaded. An unknown key warns.</summary>
+    /// <summary>Waits until the asset is loaded. Warns about an unknown key.</summary>
     public static bool TryLoadAsset<T>(string assetKey, [NotNullWhen(true)] out T? asset) where T : class
     {
         asset = null;
@@ -23,7 +23,7 @@ public static class AssetLoader
     public static bool TryLoadSprite(string spriteSheet, string spriteName, [NotNullWhen(true)] out Sprite? sprite) =>
         TryLoadAsset($"{spriteSheet}[{spriteName}]", out sprite);
 
-    /// <summary>What builds a new object each time that it is called.</summary>
+    /// <summary>Finds the function that builds a new object from a template.</summary>
     public static bool TryLoadObjectTemplate(string assetKey, [NotNullWhen(true)] out Func<SceneObject>? template) =>
         TryLoadAsset(assetKey, out template);
 
@@ -65,7 +65,7 @@ public static class AssetLoader
     /// <returns>False when a tinted placeholder stands in for the item's picture.</returns>
     public static bool LoadItemSprite(Picture image, ItemModel model, bool setNativeSize = false, bool isOpen = false)
     {
-        // Read when it is drawn, together with whatever else is new on the screen.
+        // By its key, so that it is read on a worker, together with everything else that is new on the screen.
         var key = isOpen && Assets.Has<Sprite>(model.OpenSpriteAssetKey) ? model.OpenSpriteAssetKey : SpriteKey(model);
         var isFound = model.IsSpriteAvailable && Assets.Has<Sprite>(key);
         if (isFound)

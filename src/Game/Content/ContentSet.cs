@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Util;
 
-/// <summary>The content that is played: that of the players, or that which is still being made.</summary>
+/// <summary>Chooses between the published content and the one still in development.</summary>
 public static class ContentSet
 {
     private const string Development = "development";

@@ -10,7 +10,7 @@ public sealed class InitContent : GameInitStep
 {
     private Task<(AuthoredContent? Content, string Fault)>? loading;
 
-    /// <summary>It takes a while, so it begins before the first step.</summary>
+    /// <summary>Started before the first step, because it takes a while.</summary>
     protected override void OnCreated() => loading = MainThread.RunBeside(Load);
 
     protected override IEnumerator Run()

@@ -56,7 +56,7 @@ public sealed class GameManager : Component
 
         EventManager.TriggerEvent(new CoreInitializedEvent(GameStateManager.Instance is { IsNewGame: true }));
         IsCoreInitialized = true;
-        // Not before: a game that did not come up stays behind the loading scene, where the player reads why.
+        // Subscribed only now, so that the loading scene stays, with its error message, when the game does not come up.
         subscriptions.Add<MapInitializedEvent>(OnMapInitialized);
 
         CompareVersions();

@@ -5,7 +5,7 @@ public sealed class MergeGameConfig : JsonConfigObject
 {
     private static readonly MergeGameConfig untuned = new();
 
-    /// <summary>What the game is played with: the published tuning, or the authored one.</summary>
+    /// <summary>The tuning in use: the published one, or else the authored one.</summary>
     public static MergeGameConfig Current => GameParameters.Current.MergeGameConfig ?? untuned;
 
     /// <summary>What a burst bubble leaves behind.</summary>

@@ -15,7 +15,7 @@ public sealed class MergeScreen : Element
         Children.Add([new Element("Sky") { Margin = 0, Components = { new BoardSky { RunsOn = true } } }, Board, Tasks, info, Buttons(storage), drawer]);
     }
 
-    /// <summary>Where the board comes: between the tasks and what is said of the selected item.</summary>
+    /// <summary>The board's place, between the tasks and the info bar.</summary>
     public Element Board { get; } = new("Place of the board") { Margin = new(45, 426, 45, 366) };
 
     public CompanionWidget CompanionMission { get; } = new() { Offset = new(47, 0) };

@@ -42,7 +42,7 @@ public sealed class InitNotificationService : GameInitStep
         Log.Info($"{GameInitTag} Notification permission check complete.");
     }
 
-    /// <summary>The first film must not begin behind the question.</summary>
+    /// <summary>The intro film must not begin behind the question.</summary>
     private static bool IsAsking => Device.Permissions.Asked == Permissions.PostNotifications;
 
     private void TakeAnswer(NotificationOsPermission answer, string text)

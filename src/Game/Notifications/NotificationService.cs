@@ -27,7 +27,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
 
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>The game's events are heard. The system's page can make the rest of the service ready before that.</summary>
+    /// <summary>Whether the game's events are subscribed. The rest of the service may be ready before.</summary>
     private bool isBound;
 
     public static NotificationChannel[] NotificationChannels { get; } = [new(DEFAULT_CHANNEL_ID, DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION)];
@@ -65,7 +65,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
     public override PendingNotification? ScheduleNotification(INotification? notification) =>
         LocalSettingsManager.Instance is { Notifications.Enabled: true } ? base.ScheduleNotification(notification) : null;
 
-    /// <summary>The phone's page has the game's channel only once that is registered.</summary>
+    /// <summary>The phone's settings show the game's channel only once that is registered.</summary>
     public override void OpenSettings()
     {
         Initialize(NotificationChannels);
@@ -130,7 +130,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
             Schedule(reminder.Id, at, reminder.Title, reminder.Body);
     }
 
-    /// <summary>In place of an earlier one of the same kind, also one of an earlier run.</summary>
+    /// <summary>Replaces an earlier one of the same kind, also from an earlier run.</summary>
     private bool Schedule(string kind, DateTime time, ConfigKey title, ConfigKey body)
     {
         var notification = CreateNotification();
@@ -139,7 +139,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
         Forget(kind);
         if (ScheduleNotification(notification) is not { } pending)
             return false;
-        // The player may look at another window and come back before it is due.
+        // Queued again when the player returns before it is due.
         pending.Reschedule = true;
         return true;
     }

@@ -35,7 +35,7 @@ public sealed class AnimateToViewOnReward : Component
 
     /// <param name="locations">The places in the HUD.</param>
     /// <param name="offset">Seconds to wait first.</param>
-    /// <param name="automaticallyShowWhiteEffect">Its place flashes, and the balance there catches up.</param>
+    /// <param name="automaticallyShowWhiteEffect">Whether its place in the HUD flashes, and the balance there is updated.</param>
     /// <param name="callback">Called when it has arrived.</param>
     public void OnReward(IReadOnlyList<CurrencyLocation> locations, float offset, bool automaticallyShowWhiteEffect, Action? callback = null)
     {

@@ -22,12 +22,12 @@ public sealed class Reward
     /// <summary>A merge item or tree, an upgrade, a creature, a trait, a mission or a tether item.</summary>
     public string? RewardValueString { get; set; }
 
-    /// <summary>An ad asks for the pop-up.</summary>
+    /// <summary>Whether a pop-up shows it. Set for rewards of ads.</summary>
     public bool RewardDisplayPopup { get; set; }
 
     public bool IsCurrency => TryGetCurrencyType(out _);
 
-    /// <summary>Not for an upgrade, which has no picture, nor for what introduces itself.</summary>
+    /// <summary>False for upgrades, which have no picture, and for rewards with an introduction of their own.</summary>
     public bool IsShown => RewardType is not (RewardType.UPGRADE or RewardType.CREATURE or RewardType.COMPANION_MISSION);
 
     /// <summary>Currencies share their names, not their numbers, with the types.</summary>

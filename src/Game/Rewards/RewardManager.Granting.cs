@@ -1,11 +1,11 @@
 namespace Nimbara.Rewards;
 
-// What becomes of each reward.
+// Grants each kind of reward.
 public sealed partial class RewardManager
 {
     private const string CURRENCY_REWARD_ANALYTICS_DETAIL = "reward";
 
-    /// <summary>What a mission gives, and what it costs, is told with this.</summary>
+    /// <summary>The context of what a mission gives and costs.</summary>
     internal const string MissionContext = "mission";
 
     private void OnReward(RewardEvent e)
@@ -140,13 +140,13 @@ public sealed partial class RewardManager
 
         if (!e.Rewards.Exists(static reward => reward.IsShown))
         {
-            // Whoever waits for the end of the pop-up goes on.
+            // Releases those that wait for the end of the pop-up.
             EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
             return;
         }
 
         var isAlternate = e.RewardPopupType == RewardPopupType.Alternate;
-        // What was granted before is on the displays already.
+        // Rewards that were granted earlier are on the displays already.
         if (isAlternate && !e.IsGranted)
             EventManager.TriggerEvent(new CurrencySetUpdateViewsAutomaticallyEvent(false));
         EventManager.TriggerEvent(new PopupShowEvent<RewardPopupData>(

@@ -22,7 +22,7 @@ public sealed partial class RewardManager
         Save();
     }
 
-    /// <summary>Grants again what missions gave that the player has passed, where the saved game lacks it.</summary>
+    /// <summary>Grants again what the player got for past missions, where the saved game lacks it.</summary>
     private void ValidateUpgrades(StoryModel? storyModel)
     {
         if (storyModel is null)

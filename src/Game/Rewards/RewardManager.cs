@@ -14,7 +14,7 @@ public sealed partial class RewardManager : Component
     private MergeTreeModelList availableMergeTrees = new();
     private GiftController? giftController;
 
-    /// <summary>Until the saved state is read, nothing is written over it.</summary>
+    /// <summary>Nothing is saved before the saved state has been read.</summary>
     private bool hasLoaded;
 
     public enum RewardPopupType

@@ -6,7 +6,7 @@ public sealed partial class ShopController
     /// <summary>One clock for each shelf that has one, known by the shelf's id.</summary>
     private readonly List<Operation> groupTimerLookup = [];
 
-    /// <summary>Goes on with what was saved, as far as the catalogue still has it.</summary>
+    /// <summary>Restores the saved stock, as far as the catalogue still has the items.</summary>
     private void LoadShopState(ShopState state)
     {
         Log.Info($"{LOG_TAG} Load shop state.");
@@ -37,7 +37,7 @@ public sealed partial class ShopController
         else if (group.RefreshSpan > TimeSpan.Zero
             && (state.refreshTimerState is not { } timer || timer.Duration != group.RefreshSpan.Ticks || !(timer.StartTime <= SimulationTime.Time)))
         {
-            // Also after the player's clock was set back: nobody waits until it is there again.
+            // Also when the player's clock was set back, or the restock would be late by as much.
             Log.Info($"{LOG_TAG} Reset refresh op for {group.groupShopID}");
             state.RestartTimer(group);
         }
@@ -103,7 +103,7 @@ public sealed partial class ShopController
             Save();
     }
 
-    /// <summary>The time of a shelf that does not come again is over.</summary>
+    /// <summary>Removes a shelf that does not come again.</summary>
     private void OnOperationEnds(string groupId)
     {
         var id = new ShopID(groupId, "");
@@ -111,7 +111,7 @@ public sealed partial class ShopController
             OpenView?.GetGroupViewByID(id)?.Owner.Active = false;
     }
 
-    /// <summary>The player does not want to wait for the boat.</summary>
+    /// <summary>The player pays for an early restock.</summary>
     private void OnRefreshShopGroupPurchase(RefreshShopGroupPurchaseEvent e)
     {
         if (!Model.TryGetGroupDefinitionByID(e.ShopGroupID, out var group))

@@ -10,7 +10,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
 
     private const string Context = "shop";
 
-    /// <summary>Seconds. Whoever taps faster than this wants one thing, not two.</summary>
+    /// <summary>In seconds. A second tap sooner than this is taken for a slip.</summary>
     private const float SPAM_PURCHASE_THRESHOLD = 1;
 
     private readonly Subscriptions subscriptions = new();
@@ -24,7 +24,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
     /// <summary>Set before <see cref="Initialize"/>.</summary>
     public LTOModel CurrentLTOModel { get; init; } = new();
 
-    /// <summary>Closed pop-ups leave their view behind.</summary>
+    /// <summary>Null while the shop is closed.</summary>
     private ShopView? OpenView => View.Exists() ? View : null;
 
     public override void Initialize(ShopModel model)
@@ -45,7 +45,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         subscriptions.Add<CurrencyUpdatedEvent>(_ => ShowBalances());
         subscriptions.Add<ShopRequestUpdatedLTOStateEvent>(_ => UpdateLTOStateAndBroadcast());
         subscriptions.Add<CoreMissionStartedEvent>(_ => UpdateLTOStateAndBroadcast());
-        // Offers may ask for a mission, which nobody could answer before.
+        // Offers may require a mission, which is known only now.
         subscriptions.Add<CoreStoryManagerInitializedEvent>(_ => UpdateLTOStateAndBroadcast());
     }
 
@@ -57,7 +57,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         groupTimerLookup.Clear();
     }
 
-    /// <summary>The pop-up has been made.</summary>
+    /// <summary>Called when the pop-up has been built.</summary>
     public override void BindView(ShopView view)
     {
         base.BindView(view);
@@ -141,7 +141,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         if (CurrencyManager.Instance?.SpendCurrency(price, Context, detail: "", showPopUpIfPurchaseFails: true) == true)
             return true;
         Log.Warning($"{LOG_TAG} Insufficient funds!");
-        // Of crystals, a pop-up offers more.
+        // A lack of crystals is answered by a pop-up that sells some.
         if (price.Type == CurrencyType.COMMON)
             OpenView?.ShowTooFewCredits();
         return false;

@@ -11,10 +11,10 @@ public sealed class ShopManager : Component
 {
     private const string LOG_TAG = "<color=yellow>[ShopManager]</color>";
 
-    /// <summary>The player may be about to open the shop.</summary>
+    /// <summary>How long the shop waits for the published catalogue. The player may be about to open it.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
 
-    /// <summary>Members count as they are written; a list cannot be null, and a text that is null is not there.</summary>
+    /// <summary>Published documents may leave members out or set them to null; both mean the default.</summary>
     private static readonly JsonSerializerOptions documents = new(RemoteJson.Options)
     {
         PropertyNameCaseInsensitive = false, RespectNullableAnnotations = true,
@@ -113,7 +113,7 @@ public sealed class ShopManager : Component
         var answer = await Web.Get(address, longestWait);
         if (answer.Status is >= 200 and < 300)
             return answer.Text;
-        // A server's complaint may be a document, too, which would empty the shop.
+        // The body of an error could parse as an empty catalogue, so it is not read.
         Log.Warning($"{LOG_TAG} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {fallback}.");
         return "";
     }

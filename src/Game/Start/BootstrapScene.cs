@@ -32,7 +32,7 @@ public static class BootstrapScene
         Step(new InitHelpDesk { Dependencies = [configuration] });
         Step(new InitLocationSpoofer { LocationSpoofer = loadGame.SpoofLocationViewObject, Dependencies = [configuration] });
 
-        // What asks something of the player comes one after another. Who has to update first is asked nothing else.
+        // Steps that ask the player something come one after another; the update comes first, because nothing else matters then.
         var version = Step(new InitGameVersionCheck { UpdateUIPrompt = update.Owner, Dependencies = [configuration] });
         var store = Step(new InitStoreService { Dependencies = [Step(new InitStateService()), cloudStorage], TotalProgressPoints = 3 });
         var progress = Step(new InitGameState
@@ -42,14 +42,14 @@ public static class BootstrapScene
             Dependencies = [store, functions, anonymousAccount, version],
             TotalProgressPoints = 10,
         });
-        // Both know the player by an id that lies in the progress.
+        // Both identify the player by an id from the saved game.
         var attribution = new LocalAttribution();
         var analytics = Step(new InitAnalyticsService { Attribution = attribution, Dependencies = [cloudStart, progress], TotalProgressPoints = 3 });
         Step(new InitAttribution { Attribution = attribution, Dependencies = [cloudStart, analytics], TotalProgressPoints = 3 });
         Step(new InitContentDownload { DownloadModal = download, Dependencies = [analytics], TotalProgressPoints = 20 });
-        // What is downloaded are things to be seen and heard: the rules come with the game.
+        // It does not wait for the download, which brings only pictures and sounds.
         Step(new InitContent { Dependencies = [preFlight], TotalProgressPoints = 5 });
-        // Not after the download: it waits for what the download step tells, and would miss it.
+        // Runs beside the download, because it waits for that step's events.
         var permission = Step(new MandatoryPermissionRequestInitStep
         {
             PermissionsDisclaimerPopUp = location, Dependencies = [preFlight], TotalProgressPoints = 10,
@@ -97,7 +97,7 @@ public static class BootstrapScene
         };
 
         yield return Layer("Start screens", Layers.StartScreens, download, newGame, signIn, twoGames, loadGame, location, locationServices, update);
-        // Here it outlives the scenes of the game, and leads back from those that have no way out.
+        // Part of this scene, so that it outlives the others and leads back from those without a way out.
         yield return workshop;
         yield return DebugLayer.Opener();
         yield return Layer("Errors", Layers.Error, error);

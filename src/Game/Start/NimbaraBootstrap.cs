@@ -7,7 +7,7 @@ public sealed class NimbaraBootstrap : Component
 {
     private const string LogTag = "<color=green>[Bootstrap]</color>";
 
-    /// <summary>So many frames after something failed in the main scene, the game is up, or will never be.</summary>
+    /// <summary>Frames after a failure in the main scene in which the game may still come up.</summary>
     private const int FramesToComeUp = 10;
 
     private float bufferTime;
@@ -22,7 +22,7 @@ public sealed class NimbaraBootstrap : Component
 
     public required SceneContext ReleaseMainContext { get; init; }
 
-    /// <summary>With the developers' menu.</summary>
+    /// <summary>The main scene with the developers' menu.</summary>
     public required SceneContext DebugMainContext { get; init; }
 
     /// <summary>What is seen before the loading scene is there; gone when the game begins.</summary>
@@ -93,7 +93,7 @@ public sealed class NimbaraBootstrap : Component
             Run(ShowUnlessGameComesUp(line.Text));
     }
 
-    /// <summary>Once the steps are done, only what breaks the main scene keeps the player on the loading screen.</summary>
+    /// <summary>After the start-up steps, an error matters only if it keeps the main scene from coming up.</summary>
     private IEnumerator ShowUnlessGameComesUp(string error)
     {
         for (var frame = 0; frame < FramesToComeUp; frame++)
@@ -108,7 +108,7 @@ public sealed class NimbaraBootstrap : Component
     {
         Log.Heard -= ShowErrors;
         ErrorPrompt.Owner.Active = false;
-        // Now rather than in the middle of a drag: loading leaves much behind.
+        // Loading leaves much garbage, which is better collected now than in the middle of a drag.
         GC.Collect();
         Scenes.Unload(LoadingScene);
         // In the order in which a player may come to them.

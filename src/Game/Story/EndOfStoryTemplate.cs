@@ -1,9 +1,9 @@
 namespace Nimbara.Story;
 
-/// <summary>For now, that is all: everybody has come out for a picture.</summary>
+/// <summary>The end of the story so far: the whole office has come out for a picture.</summary>
 public sealed class EndOfStoryTemplate : PopupFrame
 {
-    /// <summary>From one to the next, in seconds.</summary>
+    /// <summary>Between two people popping up, in seconds.</summary>
     private const float Haste = 0.09f;
 
     private static readonly string[] back = ["magnus", "jane", "wolf", "adair", "mandy"];

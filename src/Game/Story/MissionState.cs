@@ -7,8 +7,7 @@ public class MissionState
     public StoryStateEnum Status { get; set; }
     public bool AreRewardsClaimed { get; set; }
 
-
-    /// <summary>Its host has not finished yet. It is saved as new, so that they begin again after a restart.</summary>
+    /// <summary>Whether its intro is still playing. It is saved as new, so that the intro plays again after a restart.</summary>
     public bool IsBeingIntroduced { get; set; }
 
     public bool IsLocked => Status == StoryStateEnum.LOCKED;

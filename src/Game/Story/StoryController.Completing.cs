@@ -53,7 +53,7 @@ public sealed partial class StoryController
         PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
     }
 
-    /// <summary>Pays once, whatever leads here.</summary>
+    /// <summary>Pays the rewards, but only once.</summary>
     private void PayoutMissionRewards(MissionModel mission, MissionState entry, bool showRewardFanfare)
     {
         if (entry.AreRewardsClaimed)
@@ -91,7 +91,7 @@ public sealed partial class StoryController
         }
         else if (AreCutscenesEnabled)
         {
-            // The creature was the reward: the next mission begins behind the outro. Whoever is still owed something waits for it.
+            // When the creature was the reward, the next mission begins right after the outro. Otherwise the rewards are paid first.
             var leadsOnAtOnce = waitedForCreatureUnlockToComplete && entry.AreRewardsClaimed;
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(outro, () =>
             {
@@ -125,7 +125,7 @@ public sealed partial class StoryController
         StartWithIntro(next);
     }
 
-    /// <summary>Opens the mission when it has been heard of.</summary>
+    /// <summary>Opens the mission once its intro has been read.</summary>
     private void PlayIntroCutscene(MissionModel mission)
     {
         if (!AreCutscenesEnabled)
@@ -158,7 +158,7 @@ public sealed partial class StoryController
         void End()
         {
             SetBeingIntroduced(false);
-            // A developer may have been faster.
+            // A developer may have completed it meanwhile.
             if (mission == GetCurrentMissionModel() && !(StoryState.TryFindMission(mission.MissionID, out var entry) && entry.IsComplete))
                 OpenMissionPopup(firstTimeShowingMission: true);
             EventManager.TriggerEvent(new CoreMissionIntroCompleteEvent(mission));

@@ -8,7 +8,7 @@ public sealed partial class StoryController
 
     private static bool IsPopupOpen => Scenes.Get<PopUpController>() is { IsShowing: true };
 
-    /// <summary>One after another, in the order in which they ask. Nobody speaks behind a pop-up.</summary>
+    /// <summary>Conversations are played one after another, in the order of the requests, and never behind a pop-up.</summary>
     private void OnPlayCutscene(CorePlayCutsceneEvent e)
     {
         if (!AreCutscenesEnabled)
@@ -29,7 +29,7 @@ public sealed partial class StoryController
 
     private void Play(CorePlayCutsceneEvent request) => View.StartCutscene(request.Cutscene, () =>
     {
-        // What follows from it comes before those who wait.
+        // The callback may start another cut-scene, which comes before those that wait.
         request.Callback?.Invoke();
         PlayNextCutscene();
     });

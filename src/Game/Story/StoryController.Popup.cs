@@ -7,10 +7,10 @@ public sealed partial class StoryController
     public const string LETS_GO = "Go Merge!";
     public const string COMPLETE = "Complete";
 
-    /// <summary>The tutorial's first mission does what its pop-up would do, without showing it.</summary>
+    /// <summary>Whether the current mission is the tutorial's first one, which opens no pop-up but acts as if it had.</summary>
     private bool isFirstMission;
 
-    /// <param name="firstTimeShowingMission">The player has just heard of it.</param>
+    /// <param name="firstTimeShowingMission">Whether the mission has just been introduced.</param>
     public void OpenMissionPopup(bool firstTimeShowingMission)
     {
         if (currentChapterModel is not { } chapter || GetCurrentMissionModel() is not { } mission)
@@ -23,7 +23,7 @@ public sealed partial class StoryController
             Log.Warning($"Could not find state for mission with id {mission.MissionID}");
         if (entry is { IsBeingIntroduced: true })
         {
-            // Whoever asks need not wait to be told.
+            // A player who opens the mission hears its intro at once.
             waiting?.Stop();
             waiting = null;
             PlayNextCutscene();

@@ -12,10 +12,10 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
     private readonly Subscriptions subscriptions = new();
     private ChapterModel? currentChapterModel;
 
-    /// <summary>The current mission completes itself when its creature has been revealed.</summary>
+    /// <summary>Whether the current mission completes itself as soon as its creature has been revealed.</summary>
     private bool waitForCreatureUnlockComplete;
 
-    /// <summary>The program ended before the outro of the current mission did.</summary>
+    /// <summary>Whether the program ended before the outro of the current mission did.</summary>
     private bool hasStartedWithCompletedMission;
 
     /// <summary>Set by <see cref="Load"/>, which comes before everything else.</summary>
@@ -23,7 +23,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
 
     public bool IsEndOfTheContent { get; private set; }
 
-    /// <summary>How much of what the current mission asks for the player has, up to 1.</summary>
+    /// <summary>The player's share of what the current mission asks for, up to 1.</summary>
     public float CompletionRatio
     {
         get
@@ -84,7 +84,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             StartWithIntro(mission);
     }
 
-    /// <summary>Tells everybody what the player is at.</summary>
+    /// <summary>Raises the current mission as an event.</summary>
     public void BroadcastCurrentMission()
     {
         IsEndOfTheContent = GetCurrentMissionModel() is null;
@@ -101,7 +101,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         EventManager.TriggerEvent(new CoreSetEndOfContentReachedEvent(IsEndOfTheContent));
     }
 
-    /// <summary>Lets the tutorial go on where it waits for an intro that has been seen.</summary>
+    /// <summary>Reports an intro that has been seen already, because the tutorial may be waiting for it.</summary>
     public void BroadcastToTutorialComponents()
     {
         if (GetCurrentMissionModel() is not { } mission || !StoryState.TryFindMission(mission.MissionID, out var entry))
@@ -130,7 +130,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
 
     public void Unbind() => subscriptions.End();
 
-    /// <summary>The first mission belongs to the tutorial's intro, as long as that is still to come.</summary>
+    /// <summary>Whether the tutorial will start the first mission, after its own intro.</summary>
     private static bool IsLeftToTheTutorial => GameParameters.Current.ShowTutorial
         && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.INTRO_SEQUENCE) == false;
 
@@ -151,7 +151,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             (entry.Status, entry.IsBeingIntroduced) = (StoryStateEnum.IN_PROGRESS, true);
     }
 
-    /// <summary>Takes over what an update made of the chapter. What it put before the player's mission counts as passed.</summary>
+    /// <summary>Adapts the saved missions to a chapter that an update has changed. New missions before the player's own count as passed.</summary>
     private void FollowUpdate(ChapterModel chapter)
     {
         var reached = chapter.Missions.Count - 1;
@@ -170,7 +170,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
             StoryState.currentMissionID = StoryState.missions.Find(mission => !mission.IsComplete)?.MissionID ?? "";
     }
 
-    /// <param name="mayLeave">A complete chapter gives way to the next one.</param>
+    /// <param name="mayLeave">Whether a complete chapter may be left for the next one.</param>
     private void UpdateCurrentChapter(bool mayLeave)
     {
         if (Model.TryFindChapter(StoryState.currentChapterID, out currentChapterModel))

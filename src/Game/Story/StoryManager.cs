@@ -9,16 +9,16 @@ public sealed class StoryManager : Component
     private CutsceneView? storyView;
     private CompanionMissionModel companionMissionModel = new();
 
-    /// <summary>What the player is told. Read from the content unless it is set.</summary>
+    /// <summary>The published story. Read from the content unless it is set.</summary>
     public StoryModel? StoryModel { get; set; }
 
-    /// <summary>Told in its place to those who write the story.</summary>
+    /// <summary>The drafts, played in its place by those who write the story.</summary>
     public StoryModel? DevelopmentStoryModel { get; set; }
 
     /// <summary>Takes what companion missions ask for. Without it there are none.</summary>
     public CompanionMissionView? CompanionMissionView { get; init; }
 
-    /// <summary>There is none before the game is ready.</summary>
+    /// <summary>Null before the game is ready.</summary>
     public CompanionMissionController? CompanionMissionController { get; private set; }
 
     public bool IsInitialized => storyController is not null;
@@ -30,7 +30,7 @@ public sealed class StoryManager : Component
     /// <summary>False at the end of the story.</summary>
     public bool HasActiveMission => CurrentMissionId.Length > 0;
 
-    /// <summary>The player has what the current mission asks for.</summary>
+    /// <summary>Whether the player has what the current mission asks for.</summary>
     public bool HasStoryMissionRequirements => Controller.IsReadyToComplete;
 
     public CurrencyAmount CurrentMissionRequirement => Controller.CurrentMissionRequirement;
@@ -64,7 +64,7 @@ public sealed class StoryManager : Component
         EventManager.TriggerEvent(new PopupRewardPopupClosedEvent());
     }
 
-    /// <summary>Shows all that the messenger can do.</summary>
+    /// <summary>Plays a test conversation with everything that the messenger can show.</summary>
     public static void DisplayTestExposition() =>
         EventManager.TriggerEvent(new NimbaraMessengerExpositionEvent(StoryContent.LoadTestExposition().Exposition));
 
@@ -77,7 +77,7 @@ public sealed class StoryManager : Component
         CompanionMissionController?.Unbind();
     }
 
-    /// <summary>The missions name things of the merge board.</summary>
+    /// <summary>The missions refer to items of the merge board, so the story is read after them.</summary>
     private void OnMergeGridSetup(MergeGridSetupEvent e)
     {
         var content = AuthoredContent.Instance?.Story ?? StoryContent.Load(e.AvailableMergeTrees);

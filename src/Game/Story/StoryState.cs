@@ -16,7 +16,7 @@ public sealed class StoryState : FeatureState<V1.Story>
 
     public CompanionMissionState companionMission { get; set; } = new();
 
-    /// <summary>Ask before a cut-scene is skipped.</summary>
+    /// <summary>Whether the player is asked before a cut-scene is skipped.</summary>
     public bool showSkipWarning { get; set; } = true;
 
     public bool IsChapterComplete => missions.Count > 0 && missions.TrueForAll(static mission => mission.IsComplete);

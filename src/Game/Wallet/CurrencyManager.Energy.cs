@@ -7,7 +7,7 @@ public sealed partial class CurrencyManager
 
     public CurrencyRegenOperation? EnergyRegenOp { get; private set; }
 
-    /// <summary>At or above the capacity: nothing comes back.</summary>
+    /// <summary>Whether energy is at or above its capacity, so that none comes back.</summary>
     public bool EnergyFull { get; private set; } = true;
 
     public TimeSpan EnergyRegenOpTimeRemaining => EnergyRegenOp?.Remaining ?? TimeSpan.Zero;
@@ -36,7 +36,7 @@ public sealed partial class CurrencyManager
         if (state.EnergyRegenOp is { IsValid: true } saved)
         {
             var cycles = OperationScheduler.CyclesSinceStartTime(saved);
-            // First of all: a balance saved with the old start would be paid twice.
+            // Moved first: if the balance were saved with the old start time, these cycles would be paid again.
             if (cycles > 0)
                 saved.StartTime = SimulationTime.Time;
             Log.Info($"{LOG_TAG} Load energy regen op");
@@ -64,7 +64,7 @@ public sealed partial class CurrencyManager
             AddCurrency(model.currencyType, amount);
     }
 
-    /// <summary>Spending from a full wallet begins a whole new period.</summary>
+    /// <summary>When energy is spent from a full wallet, a whole new period begins.</summary>
     private void FollowEnergy()
     {
         var isFull = GetCurrencyModel(CurrencyType.ENERGY) is { } energy && GetBalance(CurrencyType.ENERGY) >= energy.regenerationCapacity;

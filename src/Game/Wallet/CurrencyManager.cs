@@ -116,7 +116,7 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         return true;
     }
 
-    /// <summary>Tells a balance again.</summary>
+    /// <summary>Raises the balance as an event again.</summary>
     public void RefreshCurrency(CurrencyType type)
     {
         if (GetCurrencyModel(type) is not { } model)
@@ -224,7 +224,7 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
     private void GainLevels(CurrencyState state, int increase)
     {
         var (progress, level, gap) = xpHandler!.CheckForLevelUp((int)state.Xp, increase);
-        // The table in force may end before the player's level.
+        // The current table may end before the player's level.
         if (level < state.Level)
             return;
         if (level > state.Level)

@@ -22,7 +22,7 @@ public sealed class XPHandler
 
     public LevelRewardsModel LevelRewards { get; }
 
-    /// <summary>Ends well also when nothing could be fetched.</summary>
+    /// <summary>Completes even when nothing could be fetched.</summary>
     public Task InitGapTableTask { get; }
 
     public bool IsReady() => InitGapTableTask.IsCompleted && gaps.Count > 0;
@@ -62,7 +62,7 @@ public sealed class XPHandler
     /// <summary>What was gained of a level's gap.</summary>
     public int XPGapProgress(int level, float progress) => ShareOf(GetXPGap(level), progress);
 
-    /// <summary>Tells every level that a gain will cross, and where it will end.</summary>
+    /// <summary>Raises an event for every level that a gain will cross, and tells where it will end.</summary>
     public (float Progress, int NewLevel, int GapToNextLevel) CheckForLevelUp(int currentXP, int increase)
     {
         var total = currentXP + increase;
@@ -79,7 +79,7 @@ public sealed class XPHandler
             EventManager.TriggerEvent(new LevelUpEvent(level, reward));
         }
 
-        // Nothing leads on from the last level; a longer table may come, and then the next one begins at its start.
+        // There is no gap after the last level. With a longer table, the next level will begin at its start.
         var gap = newLevel < gaps.Count ? GetXPGap(newLevel + 1) : 0;
         var progress = gap == 0 ? 0 : (total - XPRequiredForLevel(newLevel)) / (float)gap;
         Log.Info($"{LOG_TAG} progress to next level ({newLevel + 1}) = {progress}");

@@ -3,10 +3,10 @@ namespace Drennic.Merge;
 /// <summary>Whole boards to test on.</summary>
 public sealed class DebugMergeGrids
 {
-    /// <summary>Those that are authored. The first one is that of a new game.</summary>
+    /// <summary>The authored boards; the first one is that of a new game.</summary>
     private static readonly string[] authored = ["first-day", "test-boards/full-board", "test-boards/all-makers", "test-boards/chests-and-bubbles"];
 
-    /// <summary>Read when somebody first looks for one.</summary>
+    /// <summary>Read on first use.</summary>
     public List<MergeGridDefinition> MergeGrids
     {
         get => field ??= [.. authored.Select(static name => Definitions.Read<MergeGridDefinition>($"merge/{name}"))];

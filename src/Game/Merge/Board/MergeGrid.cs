@@ -89,7 +89,7 @@ public sealed class MergeGrid
     }
 
     /// <summary>A free tile as near as possible, by chance among those as near; null when there is none.</summary>
-    /// <param name="refPos">The place itself will do, unless only its neighbours are asked for.</param>
+    /// <param name="refPos">Where to look. The tile itself counts unless <paramref name="adjacentOnly"/>.</param>
     /// <param name="adjacentOnly">Looks at the neighbours alone.</param>
     public TileController? GetEmptyTile(Vector2Int refPos, bool adjacentOnly)
     {

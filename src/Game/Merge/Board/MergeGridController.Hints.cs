@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-// What could be merged next: for the player who hesitates, and for others who ask.
+// Finds pairs that can be merged, for hints and for other features.
 public sealed partial class MergeGridController
 {
     private void FindMatchOnGrid() => EventManager.TriggerEvent(new GetAllTaskItemsRequestEvent(taskRequiredItems =>
@@ -52,7 +52,7 @@ public sealed partial class MergeGridController
         tile.IsHidden || tile.IsLocked && !allowLock || tile.Item.IsBubble
         || tile.Item.Model is not { IsMaxLevel: false } item || taskRequiredItems.Contains(item) || IsUnlockedChest(tile.Item);
 
-    /// <summary>Points out the best resource that lies on the board, of energy if that is what is missing.</summary>
+    /// <summary>Points out the best resource on the board; an energy item if the player is out of energy.</summary>
     private void CheckForEnergyResourceOnBoard(bool searchEnergyResourse)
     {
         ItemController? best = null;

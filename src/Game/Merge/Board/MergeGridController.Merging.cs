@@ -97,12 +97,12 @@ public sealed partial class MergeGridController
 
     private void Merge(ItemController dragged, TileController tile, ItemModel result)
     {
-        // While both items still lie there, nothing that the merge shakes loose can land on them.
+        // Rolled while both items still hold their tiles, so that no reward lands there.
         RollRewardAfterMerge(tile.Item);
         var wasUnlocking = tile.Item.IsChestUnlocking || dragged.IsChestUnlocking;
         Replace(dragged, tile, result);
 
-        // The next update makes the new item known.
+        // Asked now, because the next update marks the item as known.
         var firstTimeCreated = GameStateManager.Instance?.ItemProgressionState is { } known
             && !known.itemProgression.Contains(new ItemID(result));
         Open(tile);
@@ -221,7 +221,7 @@ public sealed partial class MergeGridController
         }
     }
 
-    /// <summary>Undoes all that hovering may have done, for something else may lie there by now.</summary>
+    /// <summary>Undoes every effect of hovering, because another item may lie there by now.</summary>
     private void OnItemHoverEnd(MergeItemHoverEndEvent e)
     {
         if (MergeGrid.GetTile(e.GridPosition) is not { Item.View: { } view } tile)

@@ -3,7 +3,7 @@ namespace Drennic.Merge;
 // What a tap does, and what the buttons of the info bar ask for.
 public sealed partial class MergeGridController
 {
-    /// <summary>What a rewarded ad will speed up or free.</summary>
+    /// <summary>The item that a rewarded ad will speed up or free.</summary>
     private ItemController? queuedRewardTarget;
 
     /// <summary>The first tap selects, the next one acts.</summary>
@@ -64,7 +64,7 @@ public sealed partial class MergeGridController
         EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
     }
 
-    /// <summary>It waits for a refill or an unlocking that can be finished at once.</summary>
+    /// <summary>Whether it has a refill or an unlocking that can be finished at once.</summary>
     public static bool CanSpeedUp(ItemController item) =>
         item.IsChestUnlocking || item is { Model.IsTypeOfProducer: true, HasProducedItems: false };
 
@@ -82,7 +82,7 @@ public sealed partial class MergeGridController
             SpeedUp(item);
     }
 
-    /// <summary>Of the running refill or unlocking. While the tutorial teaches it, the price stands still.</summary>
+    /// <summary>The price of finishing the running refill or unlocking. It does not fall while the tutorial teaches it.</summary>
     public static int GetSpeedUpPrice(ItemController item)
     {
         var lesson = item.IsChestUnlocking ? TutorialSequenceID.CHEST_SEQUENCE : TutorialSequenceID.GENERATOR_SPEED_UP_SEQUENCE;

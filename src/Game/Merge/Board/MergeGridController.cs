@@ -22,7 +22,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
 
     public ItemStorageManager? ItemStorageManager { get; set; }
 
-    /// <summary>Somebody will look at the board, so pictures are loaded ahead.</summary>
+    /// <summary>Whether the board is shown, so that pictures are worth loading ahead.</summary>
     public bool IsShown { get; init; }
 
     private Vector2Int mergeGridSize => Model.GridSize;
@@ -153,7 +153,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
         if (item is null)
         {
             ShowInvalidItem(id);
-            // An item that is never saved would leave a covered tile that nothing can open.
+            // The stand-in is not saved: a covered tile would be empty after a restart, and nothing could open it.
             saved = new TileState { Item = savedItem, TileStatus = TileStatus.DEFAULT };
             item = Model.MissingItemModel;
         }
@@ -178,7 +178,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
             _ = Assets.LoadAsync<Sprite>(item.SpriteAssetKey);
     }
 
-    /// <summary>Whatever the generator can give, it will soon.</summary>
+    /// <summary>Loads the pictures of all that a generator can give.</summary>
     private void PreloadSpritesFromGeneratorItemModel(ItemModel generator)
     {
         foreach (var treeId in generator.GeneratorDropTable?.GetMergeTreeIDs().Distinct() ?? [])

@@ -14,7 +14,7 @@ public sealed class MergeGridManager : Component
     private MergeItemProgressionHandler? progression;
     private MergeContent? content;
 
-    /// <summary>Below which the board is shown. Without one it is played unseen.</summary>
+    /// <summary>The parent of the board's view. Null for a board that is played unseen.</summary>
     public SceneObject? MergeGridCanvas { get; set; }
 
     public ItemStorageManager? ItemStorageManager { get; set; }

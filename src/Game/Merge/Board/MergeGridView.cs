@@ -20,7 +20,7 @@ public sealed class MergeGridView : View
     /// <summary>The notes of merges that follow each other.</summary>
     public required PlayAudioByIndex MergeNotes { get; init; }
 
-    /// <summary>Merges that follow each other play a row of notes; else each item has its own.</summary>
+    /// <summary>Whether consecutive merges play a rising row of notes; otherwise each item has its own.</summary>
     public static bool UsesMelodicSFX => ConfigService.Read<bool>(ConfigKey.Merge_UseMelodicSFX);
 
     /// <param name="template">Of one tile.</param>
@@ -76,7 +76,7 @@ public sealed class MergeGridView : View
         lastMousePos = Pointer.Position;
     }
 
-    /// <summary>However many tiles open at once, it is heard once.</summary>
+    /// <summary>Plays once, however many tiles open at the same time.</summary>
     private void HearClearing()
     {
         if (lastClearing != Clock.Frame)

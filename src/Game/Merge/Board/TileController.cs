@@ -6,7 +6,7 @@ public class TileController : Controller<TileModel, TileView>
     private readonly Subscriptions subscriptions = new();
     private bool isSelected;
 
-    /// <summary>What was saved of an item that could not be restored: it is not to be lost with the next save.</summary>
+    /// <summary>The saved state of an item that could not be restored, kept so that the next save does not lose it.</summary>
     private ItemState? unreadableItem;
 
     public Vector2Int GridPosition { get; init; }

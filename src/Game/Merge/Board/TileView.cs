@@ -7,7 +7,7 @@ public sealed class TileView : View
 
     private const float ClearingTime = 0.45f;
 
-    /// <summary>Items that are handed in together go one after another, within so many seconds.</summary>
+    /// <summary>Items that are handed in together leave one after another, within this many seconds.</summary>
     private const float MostClaimDelay = 0.3f;
 
     private readonly Subscriptions subscriptions = new();
@@ -35,7 +35,7 @@ public sealed class TileView : View
 
     public bool IsSelected { get; private set; }
 
-    /// <summary>Clouds went away.</summary>
+    /// <summary>Called when the clouds have gone.</summary>
     public Action? Cleared { get; set; }
 
     public void Configure(Vector2Int position) => GridPosition = position;

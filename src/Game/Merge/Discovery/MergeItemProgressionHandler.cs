@@ -13,7 +13,7 @@ public sealed class MergeItemProgressionHandler
     /// <summary>The item whose chain is to be shown.</summary>
     private ItemModel? itemModelBuffer;
 
-    /// <summary>Opened from a task that asks for the item.</summary>
+    /// <summary>Whether it was opened from a task that asks for the item.</summary>
     private bool isTask;
 
     private bool showItemProbability;

@@ -6,7 +6,7 @@ public sealed class ItemInfoBar : Panel
     public ItemInfoBar() : base("Item info")
     {
         Surface.Corner = 38;
-        // On the bar rather than on the panel, which comes and goes with every tap.
+        // Components of the bar rather than of the panel, which is hidden and shown with every tap.
         if (Assets.TryLoad<TextWithDuration[]>("hints/board", out var hints))
             Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { BeginsWithFirst = true, AppendAnimatedDots = false });
         Children.Add([DisplayPanel, NoItemSelectedPanel]);

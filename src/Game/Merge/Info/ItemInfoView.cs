@@ -5,7 +5,7 @@ namespace Nimbara.UI.ItemInfo;
 /// <summary>Describes the selected item and passes on what the player wants to do with it.</summary>
 public sealed class ItemInfoView(ItemInfoBar bar) : Component
 {
-    /// <summary>Prices and stock are looked at again after so many seconds.</summary>
+    /// <summary>How often prices and stock are refreshed, in seconds.</summary>
     private const float UPDATE_TIME = 2;
 
     private const string UNLOCK_CHEST_TEXT = "Start<br>Unlock";
@@ -75,7 +75,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Unlock.Label.Text = UNLOCK_CHEST_TEXT;
     }
 
-    /// <summary>An item that waits, or is ready, says so in place of what it is.</summary>
+    /// <summary>An item that is waiting, or ready, shows that in place of its description.</summary>
     private void Describe(ItemController item)
     {
         shownSeconds = SecondsLeft(item);
@@ -90,7 +90,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         };
     }
 
-    /// <summary>Of a refill or an unlocking that keeps the player waiting.</summary>
+    /// <summary>Until the refill or unlocking is done.</summary>
     private static int SecondsLeft(ItemController item) =>
         MergeGridController.CanSpeedUp(item) && item.ItemGenerationOp is { } wait ? (int)Math.Ceiling(Math.Max(0, wait.Remaining.TotalSeconds)) : 0;
 
@@ -128,7 +128,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Sell.Picture = !isSale ? "icons/trash" : reward.TryGetCurrencyType(out var currency) ? CurrencyLook.PictureOf(currency) : "";
     }
 
-    /// <summary>The best maker of a tree is never sold: without one, no task could be made any more. One in a bubble may burst.</summary>
+    /// <summary>The last producer of a tree cannot be sold, because tasks depend on it. One in a bubble does not count: it may burst.</summary>
     private bool HasAnotherOfTree(ItemController item, ItemModel model)
     {
         var isThere = ItemStorageManager.GetStoredItems().Any(IsAsGood);
@@ -162,7 +162,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         }
 
         isClickedOnce = true;
-        // The next look at the item withdraws the question, so it is put off.
+        // The next refresh would withdraw the question, so it is put off.
         lastReselectTime = Clock.Time;
         bar.DescriptionField.Text = confirmationText;
         bar.Sell.Tone = ButtonTone.Red;

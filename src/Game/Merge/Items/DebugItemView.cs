@@ -13,7 +13,7 @@ public sealed class DebugItemView : Component
 
     public required ItemView ItemView { get; init; }
 
-    /// <summary>Of the item that lies there now.</summary>
+    /// <summary>Shows or hides the level of the current item.</summary>
     public void ShowDebugLevelText(bool show)
     {
         showLevel = show;

@@ -1,4 +1,4 @@
-/// <summary>What saved games get for items that the content no longer has.</summary>
+/// <summary>Replacements for items in saved games that the content no longer has.</summary>
 public sealed class DeprecationMap
 {
     public const string LOG_TAG = "<color=white>[DeprecationMap]</color>";

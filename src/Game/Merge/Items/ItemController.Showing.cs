@@ -19,7 +19,7 @@ public sealed partial class ItemController
         ConfigureView(null, TileStatus.HIDDEN);
     }
 
-    /// <summary>Begins to hear what is decided for all items.</summary>
+    /// <summary>Subscribes to the events that concern all items.</summary>
     public void Bind()
     {
         subscriptions.Add<MergeSetProducersCanRunOutEvent>(e => producersCanRunOut = e.ProducersCanRunOut);
@@ -52,7 +52,7 @@ public sealed partial class ItemController
 
     private void OnCollidingWithUI(CompanionMissionView? widget) => companionMissionView = widget;
 
-    /// <summary>A mission that wants the item comes first: once dropped on a tile it would be another item, or none.</summary>
+    /// <summary>A mission that wants the item comes first: once dropped on a tile, it may have been merged or moved.</summary>
     private void OnPointerUp(PointerEvent pointer)
     {
         if (OfferToCompanionMission())
@@ -127,7 +127,7 @@ public sealed partial class ItemController
     public void ShowNoEnergyEffect(int gridLength) => View?.ShowNoEnergyEffect(CalculateTapEffectXPosCondition(gridLength));
 
     /// <param name="gridLength">How many columns the board has.</param>
-    /// <param name="atPointer">Says so where the player has just tapped, not over this item.</param>
+    /// <param name="atPointer">Shows the message where the player has just tapped, not over this item.</param>
     public void ShowBoardFullEffect(int gridLength, bool atPointer = false)
     {
         View?.ShowBoardFullEffect(CalculateTapEffectXPosCondition(gridLength), atPointer);
@@ -160,7 +160,7 @@ public sealed partial class ItemController
             return;
 
         View.HideMatchEffect();
-        // Where there is only one level, nobody asks for the next.
+        // A tree with a single level has no maximum to show.
         View.ShowMaxLevelIcon(item is { IsMaxLevel: true, Level: > 1 });
         ShowStock(item);
         SetSprite(tileOfOrigin);

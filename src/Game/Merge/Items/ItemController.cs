@@ -140,7 +140,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
             BubbleBurstOp = ResumeTimer(burst, OnBubbleBurst);
     }
 
-    /// <summary>Brings a refill or an unlocking to where it stands now, after a time in which nobody looked.</summary>
+    /// <summary>Brings a refill or an unlocking up to date after a time in which the game did not run.</summary>
     private void CatchUp(ItemModel item, OperationState saved)
     {
         var cycles = OperationScheduler.CyclesSinceStartTime(saved);

@@ -48,7 +48,7 @@ public sealed partial class ItemView
             (leaving, leavingFrame) = (display.Image.Sprite, Clock.Frame);
         item = null;
         showsMatch = CanOnlyMerge = false;
-        // Whatever held this item does not hold the next one.
+        // Restrictions of this item do not hold for the next one.
         CanDrag = AllowTap = IsAllowedToMergeAndSwap = true;
         display.Animator.Stop("", resetProperties: true);
         EndDrag();
@@ -75,7 +75,7 @@ public sealed partial class ItemView
         RenderItemLockState();
     }
 
-    /// <summary>Looks open while an item hovers that would open it.</summary>
+    /// <summary>Makes the tile look open while an item hovers over it that would open it.</summary>
     public void SetLockOverride(bool open)
     {
         isOpenedByHover = open;

@@ -5,7 +5,7 @@ namespace Drennic.Merge;
 // What it plays once. Messages lean away from the edge: 1 stands at the left one, 2 at the right one, 0 between.
 public sealed partial class ItemView
 {
-    /// <summary>An item that was let go sooner than this after its press lies still already.</summary>
+    /// <summary>In seconds. An item that is released sooner after its press has hardly moved.</summary>
     private const float tapTimeCheck = 0.15f;
 
     /// <summary>How long an item that arrives takes no touches: as long as it flies.</summary>
@@ -33,7 +33,7 @@ public sealed partial class ItemView
     private bool hasStarted;
     private bool isLifted;
 
-    /// <summary>The next item comes flying from the pointer.</summary>
+    /// <summary>Whether the next item comes flying from the pointer.</summary>
     public bool AwaitingSpawnAnimation { get; set; }
 
     public bool IsPlayingAnimation => display.Animator.IsPlaying;
@@ -140,7 +140,7 @@ public sealed partial class ItemView
         Owner.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>There is nothing in it.</summary>
+    /// <summary>Shows that it is empty.</summary>
     public void ShakeHead()
     {
         if (!CanAnimate)

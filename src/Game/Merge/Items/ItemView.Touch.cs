@@ -20,14 +20,14 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     private bool isFollowingPointer;
     private bool swallowsClick;
 
-    /// <summary>Just arrived: what was aimed at what lies below it goes there.</summary>
+    /// <summary>Whether it has just arrived; a quick tap was meant for what lay there before.</summary>
     private bool IsSettling
     {
         get => !display.TouchArea.TakesTouches;
         set => display.TouchArea.TakesTouches = !value;
     }
 
-    /// <summary>Takes touches at all, as its tile says.</summary>
+    /// <summary>Whether it takes touches at all. Decided by its tile.</summary>
     public bool Interactable { get; set; } = true;
 
     public bool CanDrag { get; set; } = true;
@@ -36,7 +36,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
 
     public bool IsAllowedToMergeAndSwap { get; set; } = true;
 
-    /// <summary>Neither moves nor swaps.</summary>
+    /// <summary>Whether it can be merged but neither moved nor swapped.</summary>
     public bool CanOnlyMerge { get; set; }
 
     private bool TakesTouches => Interactable && AllowTap && HasItem && !IsSettling;
@@ -72,7 +72,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         }
 
         EndDrag();
-        // Nobody took it.
+        // No tile took it.
         if (isLifted)
             ReturnToTile();
     }
@@ -141,7 +141,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
             nearestHoverTile = null;
     }
 
-    /// <summary>Tells the tile under the dragged item, or goes back.</summary>
+    /// <summary>Drops the item on the tile below it, or lets it return.</summary>
     public void DropOnTile()
     {
         if (!isLifted || !AllowTap || !CanDrag || touchedStorages.Count > 0)
@@ -180,7 +180,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
 
     private void TellStorage() => EventManager.TriggerEvent(new ItemHoverOnStorageEvent(touchedStorages.Count > 0 ? this : null));
 
-    /// <summary>What glows takes the item; else the tile that lies under most of it, or the last one that did.</summary>
+    /// <summary>The tile that glows; otherwise the one under most of the item, or the last one that was.</summary>
     private TileView? FindDropTile()
     {
         if (nearestHoverTile is { } match)

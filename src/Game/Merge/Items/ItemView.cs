@@ -26,7 +26,7 @@ public sealed partial class ItemView(ItemDisplay display) : View
     /// <summary>The dragged item touches the widget of a companion mission, or null when it left it.</summary>
     public Action<CompanionMissionView?>? OnCollidingWithUI { get; set; }
 
-    /// <summary>It shows nothing any more.</summary>
+    /// <summary>Called when the item is taken off the tile.</summary>
     public Action? OnSpriteUpdate { get; set; }
 
     /// <summary>Colours the tile for as long as the item lies there.</summary>

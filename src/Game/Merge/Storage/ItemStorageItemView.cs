@@ -33,7 +33,7 @@ public sealed class ItemStorageItemView : Element
 
     public Picture ItemImage { get; } = new();
 
-    /// <summary>The next slot to be had.</summary>
+    /// <summary>Whether it is the next slot for sale.</summary>
     public bool AbleToBuy { get; private set; }
 
     public void SetFull(ItemModel model)

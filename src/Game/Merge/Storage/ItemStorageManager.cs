@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.ItemStorage;
 
-/// <summary>Keeps items off the board, each with its whole state, in slots that are bought one by one.</summary>
+/// <summary>Keeps items that are not on the board, each with its whole state, in slots that are bought one by one.</summary>
 public sealed class ItemStorageManager : Component
 {
     /// <summary>What the slots hold: each entry describes the saved one at the same place.</summary>
@@ -20,7 +20,7 @@ public sealed class ItemStorageManager : Component
 
     public int maxStorageCapacity => storageStartCapacity + slotUnlockCost.Count;
 
-    /// <summary>Of the next slot, in premium currency.</summary>
+    /// <summary>The price of the next slot, in premium currency.</summary>
     public int CurrentPurchasePrice
     {
         get
@@ -41,7 +41,7 @@ public sealed class ItemStorageManager : Component
         }
     }
 
-    /// <summary>Slots that were bought stay, also when fewer are sold by now.</summary>
+    /// <summary>Slots that were bought stay, even if the content now offers fewer.</summary>
     private int SlotCount => Math.Max(maxStorageCapacity, CurrentStorageCapacity);
 
     private static int storageStartCapacity => MergeGameConfig.Current.ItemStorageStartingCapacity;

@@ -8,7 +8,7 @@ public sealed class ItemStoragePopup : View
     private readonly List<ItemStorageItemView> itemStorageItemViews = [];
     private float fullPanelHeight;
 
-    /// <summary>Also while it still opens, but not while it closes.</summary>
+    /// <summary>True while it opens, false while it closes.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Where the last item arrives.</summary>
@@ -20,7 +20,7 @@ public sealed class ItemStoragePopup : View
     /// <summary>Holds the slots.</summary>
     public required Element ProgressionGrid { get; init; }
 
-    /// <summary>Builds a slot for each that can ever be had.</summary>
+    /// <summary>Builds all slots that can ever be bought.</summary>
     public void Initialize(int maxCapacity)
     {
         itemStorageItemViews.ForEach(static slot => slot.Destroy());

@@ -93,7 +93,7 @@ public sealed class MergeTaskManager : Component
             Save();
         }
 
-        // The board tells itself again, and the new task sees at once what is there.
+        // Makes the board report its items, so that the new task knows at once what is there.
         EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
         return task is not null;
     }
@@ -268,7 +268,7 @@ public sealed class MergeTaskManager : Component
 
     private void OnTaskItemsRequest(GetAllTaskItemsRequestEvent e) => e.Callback([.. activeTasks.SelectMany(task => task.RequiredItems)]);
 
-    /// <summary>Whatever changes within a frame, the board is marked once.</summary>
+    /// <summary>Marks the board once a frame, however often it changes.</summary>
     private void OnMergeGridUpdated(MergeGridUpdatedEvent e)
     {
         mergeGrid = e.MergeGrid;

@@ -105,7 +105,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
         card.ContentGroup.FadeTo(1, time / 2);
     }
 
-    /// <summary>What was cut short while the board was out of sight is shown as it is now.</summary>
+    /// <summary>An animation may have been cut short when the board was hidden.</summary>
     protected override void OnEnabled()
     {
         if (!isLeaving)

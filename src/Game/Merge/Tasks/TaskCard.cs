@@ -53,7 +53,7 @@ public sealed class TaskCard : Element
     /// <summary>All of a ready card claims it.</summary>
     public Button ClickDetector { get; } = new();
 
-    /// <summary>Calls for the player.</summary>
+    /// <summary>Whether it can be claimed, which makes it stand out.</summary>
     public bool IsReady
     {
         set

@@ -1,6 +1,6 @@
 namespace Nimbara.Achievements;
 
-/// <summary>What there is to be proud of.</summary>
+/// <summary>All achievements.</summary>
 public sealed class AchievementCollection
 {
     public IReadOnlyList<Achievement> Achievements { get; init; } = [];
@@ -32,6 +32,6 @@ public enum AchievementType
     CHAPTER_COMPLETE = 1,
     CREATURE_UNLOCK = 2,
 
-    /// <summary>Nothing tells of it yet.</summary>
+    /// <summary>No event reports this yet.</summary>
     CREATURE_MAX_LEVEL = 3,
 }

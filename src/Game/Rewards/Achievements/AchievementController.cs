@@ -21,7 +21,7 @@ public sealed class AchievementController
 
     public string AchievementId => Model.AchievementId;
 
-    /// <summary>Listens no more.</summary>
+    /// <summary>Ends its subscriptions.</summary>
     public void UnBind() => incompleteRequirements.ForEach(static requirement => requirement.UnBind());
 
     private void Complete(AchievementRequirementHandler requirement)

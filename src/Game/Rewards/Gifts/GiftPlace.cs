@@ -22,7 +22,7 @@ public sealed class GiftPlace : Element
 
     public GiftView View { get; }
 
-    /// <summary>The edge of a gift that waits below the newest one.</summary>
+    /// <summary>The visible edge of a gift below the newest one.</summary>
     private static Element Card(int below) => new("Card")
     {
         Active = false, Size = new(Radius * 2 - below * 6), Offset = new(0, below * Step),

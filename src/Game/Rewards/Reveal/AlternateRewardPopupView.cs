@@ -10,7 +10,7 @@ public sealed class AlternateRewardPopupView : Component
 {
     private const float itemPopInDuration = 0.75f;
 
-    /// <summary>Until the next thing comes, seconds after the one before was claimed.</summary>
+    /// <summary>Between a claim and the next thing, in seconds.</summary>
     private const float delayBeforeClaimingItem = 0.45f;
 
     private const float delayBeforeClosingPopup = 1;
@@ -33,7 +33,7 @@ public sealed class AlternateRewardPopupView : Component
     {
         /// <summary>Something comes, or is about to.</summary>
         PoppingIn,
-        /// <summary>For the player.</summary>
+        /// <summary>Waiting for the player.</summary>
         Waiting,
         Bursting,
         /// <summary>Everything was claimed.</summary>
@@ -93,7 +93,7 @@ public sealed class AlternateRewardPopupView : Component
             Run(NextReward());
     }
 
-    /// <summary>The group would let touches through to the game while things fly.</summary>
+    /// <summary>Otherwise touches would reach the game while things fly.</summary>
     protected override void OnEnabled()
     {
         PopupWithRewards.CanvasGroup.Enabled = false;

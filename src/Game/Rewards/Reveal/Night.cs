@@ -32,7 +32,7 @@ public sealed class Night : Element
         ]);
     }
 
-    /// <summary>They may widen from one moment to the next.</summary>
+    /// <summary>The rings. Their owner may scale them.</summary>
     public Element Rings { get; } = new("Rings")
     {
         Size = new(1), Offset = new(0, Middle), Children = { Ring(590, 8, 0.2f), Ring(500, 10, 0.38f), Ring(420, 12, 0.65f) },

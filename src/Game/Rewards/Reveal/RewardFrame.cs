@@ -64,7 +64,7 @@ public sealed class RewardFrame : Element
         words.OffsetYTo(0, seconds).Ease(Ease.OutCubic).Owner(this).RealTime();
     }
 
-    /// <summary>The player does not want to wait: it is there, and settles for a moment.</summary>
+    /// <summary>Skips the rest of the entrance, for an impatient player.</summary>
     public void Settle()
     {
         Tweens.Kill(this);
@@ -73,7 +73,7 @@ public sealed class RewardFrame : Element
         plate.ScaleTo(1, SettleTime).Ease(Ease.OutBack).Owner(this).RealTime();
     }
 
-    /// <summary>Makes room for the next one; its picture is on its way already.</summary>
+    /// <summary>Fades out to make room for the next one. Its picture is already flying to the HUD.</summary>
     public void Leave(float seconds)
     {
         Tweens.Kill(this);

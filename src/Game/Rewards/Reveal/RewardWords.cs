@@ -9,7 +9,7 @@ namespace Nimbara.Rewards;
 public readonly record struct RewardWords(string Name, string Count = "", string Text = "")
 {
     /// <param name="reward">A reward that is shown.</param>
-    /// <param name="item">The one that it gives, if it gives an item of the board.</param>
+    /// <param name="item">The item of the board that it gives, if any.</param>
     public static RewardWords Of(Reward reward, ItemModel? item) => reward switch
     {
         { RewardType: RewardType.MERGE_ITEM } => item is null

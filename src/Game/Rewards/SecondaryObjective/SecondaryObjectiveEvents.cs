@@ -14,7 +14,7 @@ public sealed class SecondaryObjectiveProgressionEvent(int amount, int requiredA
     public int RequiredAmount { get; } = requiredAmount;
 }
 
-/// <summary>There is an objective, or none any more.</summary>
+/// <summary>An objective appears, or is gone.</summary>
 public sealed class SecondaryObjectiveToggleEvent(bool toggleState) : SecondaryObjectiveEvents
 {
     public bool ToggleState { get; } = toggleState;

@@ -18,7 +18,7 @@ public sealed class SecondaryObjectiveManager : Component
 
     private SecondaryObjectiveQueueModel Queue => ObjectiveModelQueue ??= SecondaryObjectiveQueueModel.Load();
 
-    /// <summary>For those who have just come.</summary>
+    /// <summary>Raises the current objective again, for views that have just been shown.</summary>
     public void TellObjective()
     {
         EventManager.TriggerEvent(new SecondaryObjectiveToggleEvent(activeModel is not null));
@@ -39,14 +39,14 @@ public sealed class SecondaryObjectiveManager : Component
     private void OnStartedMission(CoreMissionStartedEvent e) =>
         GoOn(NimbaraUtils.HasReachedMission(e.MissionModel.MissionID, secondaryObjectivePlacementThreshold));
 
-    /// <summary>After the end of the story no mission starts any more.</summary>
+    /// <summary>After the end of the story no mission starts, so no event would tell.</summary>
     private void OnStoryInitialized()
     {
         if (!initialized)
             EventManager.TriggerEvent(new CoreCheckIfCertainMissionPassedEvent(secondaryObjectivePlacementThreshold, GoOn));
     }
 
-    /// <summary>What could not be done before may be possible now.</summary>
+    /// <summary>Looks for an objective that can be done now.</summary>
     private void GoOn(bool isThresholdReached)
     {
         if (!initialized && isThresholdReached)

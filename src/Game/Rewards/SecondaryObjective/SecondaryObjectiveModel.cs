@@ -36,7 +36,7 @@ public sealed class SecondaryObjectiveModel : Model
 
     public List<Reward> Rewards { get; init; } = [];
 
-    /// <summary>The player can do it now.</summary>
+    /// <summary>Whether the player can do it now.</summary>
     public bool IsValid() => ObjectiveType switch
     {
         SecondaryObjectiveType.MERGE => IsProducedOnBoard(RequirementString),
@@ -48,7 +48,7 @@ public sealed class SecondaryObjectiveModel : Model
         _ => true,
     };
 
-    /// <summary>What is stored counts: a game without upgrades has no sick creatures, either.</summary>
+    /// <summary>Reads the stored upgrades, because a game without upgrades has no sick creatures, either.</summary>
     private static bool CreaturesFallSick =>
         GameStateManager.Instance?.RewardsState.Upgrades.GetValueOrDefault(UpgradeId.UNLOCK_SICK_CREATURES) ?? false;
 

@@ -13,11 +13,11 @@ public sealed class SecondaryObjectiveQueueModel : Model
 
     public SecondaryObjectiveModel? GetModelByID(string id) => AllObjectives.FirstOrDefault(objective => objective.ObjectiveID == id);
 
-    /// <summary>From the first one, so that one that was passed over comes as soon as it can be done.</summary>
+    /// <summary>Searches from the first one, so that a skipped one comes as soon as it can be done.</summary>
     public SecondaryObjectiveModel? GetNextValidModel(IReadOnlyCollection<string> completed) =>
         Chain().FirstOrDefault(objective => !completed.Contains(objective.ObjectiveID) && objective.IsValid());
 
-    /// <summary>As they follow each other. A loop ends where it closes.</summary>
+    /// <summary>In the order in which they follow each other, each once.</summary>
     internal IEnumerable<SecondaryObjectiveModel> Chain()
     {
         var seen = new HashSet<SecondaryObjectiveModel>();

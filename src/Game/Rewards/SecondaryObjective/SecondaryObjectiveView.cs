@@ -69,7 +69,7 @@ public sealed class SecondaryObjectiveView : Component
 
     private static void AskForObjective() => Scenes.Get<SecondaryObjectiveManager>()?.TellObjective();
 
-    /// <summary>An objective may have waited for it.</summary>
+    /// <summary>The next objective may have needed this upgrade.</summary>
     private static void OnUnlockUpgrade(UnlockUpgradeEvent e)
     {
         if (e.UpgradeId == UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS)
@@ -119,7 +119,7 @@ public sealed class SecondaryObjectiveView : Component
             reading = Tweens.Delayed(TimeToRead, () => ObjectiveDetailObject.Active = false).Owner(this);
     }
 
-    /// <summary>A tap elsewhere is meant for something else. The card's own taps come as clicks.</summary>
+    /// <summary>Hides the words on a tap elsewhere. Taps on the card come as clicks.</summary>
     private void HideDetail()
     {
         if (!Element.Rect.Contains(Canvas.ToLocal(Element, Pointer.Position)))

@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-/// <summary>Shows what an upgrade opens only once the player has it, and what says that it is missing until then.</summary>
+/// <summary>Shows one set of objects once the player has an upgrade, and another set until then.</summary>
 public class UpgradeHandlerBase(UpgradeId upgradeId) : Component
 {
     private Action? stopListening;

@@ -1,11 +1,11 @@
 namespace Nimbara.Rewards;
 
-/// <summary>Lets nobody touch a part of the screen before its upgrade is there.</summary>
+/// <summary>Locks a part of the screen until the player has its upgrade.</summary>
 public sealed class UpgradeHandlerUI(UpgradeId upgradeId) : UpgradeHandlerBase(upgradeId)
 {
     private Group? canvasGroup;
 
-    /// <summary>Until then it is not even seen.</summary>
+    /// <summary>Whether it is also hidden until then.</summary>
     public bool IsHidden { get; init; }
 
     protected override void OnCreated() => canvasGroup = Owner.Get<Group>() ?? Owner.Add(new Group());

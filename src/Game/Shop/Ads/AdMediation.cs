@@ -20,7 +20,7 @@ public sealed class AdMediation : Component
     private int shown;
     private Element? screen;
 
-    /// <summary>There can be ads from now on.</summary>
+    /// <summary>Raised when ads can be loaded.</summary>
     public event Action? Started;
 
     public event Action<string>? Loaded;

@@ -68,7 +68,7 @@ public sealed class AdService : Component
             OfferAds();
     }
 
-    /// <summary>After the end of the story no mission starts any more.</summary>
+    /// <summary>After the end of the story no mission starts, so no event would tell.</summary>
     private void CheckWhetherThresholdWasPassed()
     {
         if (!ShouldShowAds)
@@ -114,7 +114,7 @@ public sealed class AdService : Component
         return true;
     }
 
-    /// <summary>In the next frame: this request is still on its way to others, who wait for its end.</summary>
+    /// <summary>In the next frame, because other listeners of this request still have to hear of it.</summary>
     private static IEnumerator TellHidden()
     {
         yield return null;

@@ -13,7 +13,7 @@ public sealed class InitAds : GameInitStep
         var service = new AdService();
         Scenes.Spawn(new SceneObject("AdService") { Components = { service } });
         var options = GameStateManager.Instance!.PlayerOptions;
-        // A clock that was a year ahead must not cost a year of ads.
+        // Either way: after a clock that was a year ahead, there would be no ads for a year.
         if ((Clock.UtcNow - options.LastDailyAdViewsReset).Duration() > day)
         {
             (options.DailyAdViews, options.LastDailyAdViewsReset) = (0, Clock.UtcNow);

@@ -61,7 +61,7 @@ public sealed class MediationAdService : Component, IAdService
         ids.ForEach(mediation.Load);
     }
 
-    /// <summary>In the next frame, since the request is still on its way to others, who wait for its end.</summary>
+    /// <summary>In the next frame, because other listeners of this request still have to hear of it.</summary>
     private IEnumerator ShowRewardedAd(string id)
     {
         yield return null;

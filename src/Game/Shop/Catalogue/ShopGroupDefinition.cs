@@ -10,7 +10,7 @@ public sealed class ShopGroupDefinition
 
     public string GroupName { get; init; } = "";
 
-    /// <summary>What restocks it is not worth saving.</summary>
+    /// <summary>A shelf for tests: restocking it does not save the game.</summary>
     public bool IsDebug { get; init; }
 
     public int Refresh_Hours { get; init; }

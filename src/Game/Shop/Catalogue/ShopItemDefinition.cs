@@ -19,7 +19,7 @@ public sealed class ShopItemDefinition
     /// <summary>The item whose picture stands for a bundle, such as "beacon_6".</summary>
     public string ShopItemAsset { get; init; } = "";
 
-    /// <summary>Costs a look at an advertisement, which pays for itself.</summary>
+    /// <summary>Whether it is paid for by watching an ad.</summary>
     public bool IsRewardedAdItem { get; init; }
 
     /// <summary>Several things at once.</summary>

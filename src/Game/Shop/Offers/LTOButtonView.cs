@@ -13,7 +13,7 @@ public sealed class LTOButtonView : Component
 
     public required Picture ItemImage { get; init; }
 
-    // They are heard while the button is hidden, too.
+    // Subscribed here, because the button has to hear them while it is hidden.
     protected override void OnCreated()
     {
         subscriptions.Add<UnlockUpgradeEvent>(OnUnlockUpgrade);
@@ -22,7 +22,7 @@ public sealed class LTOButtonView : Component
         subscriptions.Add<ShowCreatureUnlockSceneEvent>(_ => ForceHidden(true));
         subscriptions.Add<CreatureUnlockEndsEvent>(_ => ForceHidden(false));
         Countdown.Ended = AskForOffers;
-        // The offers were announced before the map was first seen.
+        // The offers may have been announced before this was shown.
         AskForOffers();
     }
 

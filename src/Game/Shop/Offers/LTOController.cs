@@ -18,7 +18,7 @@ public sealed class LTOController : Controller<LTOModel, LTOView>
 
     public static bool IsEligible(LTO offer) => !offer.ItemOneTimeUseAndPurchased && offer.LTOItemModel.PlayerIsEligible();
 
-    /// <summary>The pop-up has been made.</summary>
+    /// <summary>Called when the pop-up has been built.</summary>
     public override void BindView(LTOView view)
     {
         EventManager.TriggerEvent(new ShopRequestUpdatedLTOStateEvent());

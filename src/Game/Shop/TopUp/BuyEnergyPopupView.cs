@@ -7,7 +7,7 @@ public sealed class BuyEnergyPopupView : Component
 {
     private const string DESCRIPTION = "ENERGY REPLENISHES AT A RATE OF\n{0} ENERGY EVERY {1} MINUTES.";
 
-    /// <summary>Nobody buys more often on a day.</summary>
+    /// <summary>Keeps the price finite.</summary>
     private const int MostDoublings = 16;
 
     private int gemsPerHundredEnergy;
@@ -42,7 +42,7 @@ public sealed class BuyEnergyPopupView : Component
         EnergyGemPurchase.PurchaseButton.Price = new CurrencyAmount(CurrencyType.PREMIUM, gemsPerHundredEnergy);
         EnergyGemPurchase.PurchaseButton.Clicked.Add(OnBuyEnergyButton);
 
-        // With the shop open, whoever cannot pay is led there.
+        // Players who cannot pay are led to the shop, once that is unlocked.
         GoToShopButton.Interactable = upgrades.IsUnlocked(UpgradeId.UNLOCK_SHOP);
         EnergyGemPurchase.SetInteractable(GoToShopButton.Interactable || CurrencyManager.Instance!.CanPurchase(CurrencyType.PREMIUM, gemsPerHundredEnergy));
     }

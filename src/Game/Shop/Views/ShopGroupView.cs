@@ -82,7 +82,7 @@ public sealed class ShopGroupView : Component
         else
             view.Configure(item, state?.GetItemStateByID(item.itemShopID));
         ShopItems.Add(view);
-        // There may be no ad for it.
+        // The card hides itself when there is no ad for it.
         place.Active = view.Owner.Active;
         return true;
     }
@@ -107,7 +107,7 @@ public sealed class ShopGroupView : Component
         }
     }
 
-    /// <summary>The clock may just be on its way from one span to the next.</summary>
+    /// <summary>Waits a frame, because the timer may just be starting its next span.</summary>
     private IEnumerator ShowNewTime(Operation timer)
     {
         do

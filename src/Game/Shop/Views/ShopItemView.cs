@@ -25,7 +25,7 @@ public sealed class ShopItemView : Component
     /// <summary>Holds a picture of each thing in a bundle.</summary>
     public SceneObject? RewardItemContainer { get; init; }
 
-    /// <summary>For what is there for a while only. Its parent is hidden otherwise.</summary>
+    /// <summary>For limited offers; its parent is hidden otherwise.</summary>
     public OfferCountdown? Countdown { get; init; }
 
     public ShopItemDefinition ItemDefinition { get; private set; } = new();

@@ -34,7 +34,7 @@ public sealed class InitPreFlightCheck : GameInitStep
         Fail("There is no connection.");
     }
 
-    /// <summary>An answer that cannot be read is an answer, too.</summary>
+    /// <summary>Any answer will do, even one that cannot be read.</summary>
     private async Task<bool> RequestRemoteServer()
     {
         if (!VerifyServerEnable)

@@ -8,7 +8,7 @@ public sealed class MandatoryPermissionRequestInitStep : GameInitStep
     private readonly Subscriptions download = new();
     private bool isAsking;
 
-    /// <summary>Two screens at once would be in each other's way.</summary>
+    /// <summary>Keeps two start screens from covering each other.</summary>
     public bool WaitUntilContentDownloadStarts { get; init; } = true;
 
     public required PermissionsDisclaimerPopUp PermissionsDisclaimerPopUp { get; init; }

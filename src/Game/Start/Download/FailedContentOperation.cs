@@ -1,6 +1,6 @@
 namespace Nimbara.AssetManagement;
 
-/// <summary>Something authored that could not be had.</summary>
+/// <summary>Authored content that could not be loaded.</summary>
 /// <param name="Name">What it is known by, whatever its version.</param>
 /// <param name="Bundle">The asset's key.</param>
 /// <param name="Url">Where it was looked for; empty when no such thing is known.</param>

@@ -75,7 +75,7 @@ public sealed class InitContentDownload : GameInitStep
             Log.Exception(reason, key);
     }
 
-    /// <summary>Says each name once.</summary>
+    /// <summary>Reports each name once.</summary>
     private void Record(FailedContentOperation operation)
     {
         lock (failedContentOperations)

@@ -1,6 +1,6 @@
 namespace Nimbara.Initialization;
 
-/// <summary>Night over the town, and something very large that only the weather lines give away.</summary>
+/// <summary>Night over the town, and weather lines that hint at something very large.</summary>
 public static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()

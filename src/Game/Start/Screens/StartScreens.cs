@@ -26,7 +26,7 @@ public static class StartScreens
         return Hidden(notice, new TwoGamesPopUp { Panel = notice.Card, BlurEffect = notice.Glass, Strategies = choices });
     }
 
-    /// <summary>Before the game begins: who signs in then has no game here yet.</summary>
+    /// <summary>The sign-in before the game begins.</summary>
     public static AuthFlowView SignIn()
     {
         var panel = new SignInPanel();

@@ -16,7 +16,7 @@ public sealed class AppMetaDataTextDisplay : Component
     /// <summary>The caption before the value.</summary>
     public string Prefix { get; init; } = "";
 
-    /// <summary>Taken from the same object when there is none here.</summary>
+    /// <summary>Null for the label on the same object.</summary>
     public Label? Text { get; init; }
 
     protected override void OnStarted()

@@ -9,8 +9,8 @@ public readonly record struct GameVersions(Version App, Version Published, Versi
         Parse(config.Get<string>(ConfigKey.VersionMin), nameof(ConfigKey.VersionMin)));
 
     /// <summary>
-    /// A typing error in a published version must not keep anybody out: it counts as 0.0. Nor must a number more:
-    /// 1.0 and 1.0.0.0 are the same version.
+    /// An unreadable published version counts as 0.0, so that a typing error locks nobody out. Missing parts are 0: 1.0
+    /// and 1.0.0.0 are the same version.
     /// </summary>
     private static Version Parse(string text, string source)
     {

@@ -18,7 +18,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
 
     private CompanionMissionState savedState => story.companionMission;
 
-    /// <summary>A mission has ended and the next one has not had its say: whoever else wants something waits.</summary>
+    /// <summary>Whether one mission has ended and the next one has not been introduced yet. Companion missions wait meanwhile.</summary>
     private bool IsStoryMovingOn => story.TryFindMission(story.currentMissionID, out var mission) && mission.IsComplete;
 
     public override void Initialize(CompanionMissionModel model)
@@ -128,7 +128,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         Save();
     }
 
-    /// <summary>No mission comes any more that they could wait for.</summary>
+    /// <summary>Without further missions, there is nothing left to wait for.</summary>
     private void OnEndOfContent(CoreSetEndOfContentReachedEvent e)
     {
         if (e.IsEndOfTheContent)
@@ -171,7 +171,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         Save();
     }
 
-    /// <summary>Whoever was spoken to stands at the board again, where the mission is.</summary>
+    /// <summary>Returns to the board afterwards, because that is where companion missions are played.</summary>
     private static void PlayCutscene(CutsceneModel? cutscene, Action told)
     {
         if (cutscene is null)

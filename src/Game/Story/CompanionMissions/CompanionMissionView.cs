@@ -21,7 +21,7 @@ public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
 
     public required Button ClickDetector { get; init; }
 
-    /// <summary>Calls for the item that the player holds above it, and for the player when all is there.</summary>
+    /// <summary>Lights up under an item that belongs here, and when the mission can be completed.</summary>
     public required SceneObject Call { get; init; }
 
     public bool AddItem(ItemModel item) => AddItemDelegate?.Invoke(item) ?? false;

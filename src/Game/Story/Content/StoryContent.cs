@@ -33,7 +33,7 @@ public sealed class StoryContent
         };
     }
 
-    /// <summary>Everything that is said in the messenger, for whoever plays some of it.</summary>
+    /// <summary>All conversations, also those that no mission plays.</summary>
     public static List<CutsceneModel> LoadCutscenes() => LoadCutscenes(Definitions.Read<CharacterModelList>(Characters).Characters);
 
     /// <summary>The player, as a character of the story.</summary>
@@ -57,7 +57,7 @@ public sealed class StoryContent
         List<ChapterModel> chapters = [.. Assets.KeysWithLabel(folder).Select(key => Definitions.Read<ChapterModel>(key, references))];
         List<MissionModel> missions = [.. chapters.SelectMany(chapter => chapter.Missions)];
 
-        // They follow each other as they stand, also from chapter to chapter.
+        // Each mission leads to the next one in the files, also from chapter to chapter.
         foreach (var (mission, next) in missions.Zip(missions.Skip(1)))
             mission.Rewards.NextMission = next;
         return new StoryModel

@@ -19,7 +19,7 @@ public static class StoryContentRules
         ];
     }
 
-    /// <summary>What the player could never use, because no mission opens it.</summary>
+    /// <summary>Finds features that no mission ever unlocks.</summary>
     public static IEnumerable<string> FindClosedFeatures(StoryModel story)
     {
         var given = story.MissionRewardsReference.SelectMany(mission => mission.Rewards).Where(reward => reward.RewardType == RewardType.UPGRADE)

@@ -9,13 +9,13 @@ public sealed class CharacterModel
 
     public Pronoun Pronoun { get; init; }
 
-    /// <summary>The ground of what they say.</summary>
+    /// <summary>The background of their messages.</summary>
     public Color UIColor { get; init; }
 
-    /// <summary>Their name on that ground.</summary>
+    /// <summary>The colour of their name on that background.</summary>
     public Color NameColor { get; init; }
 
-    /// <summary>Who they are until the player knows their name.</summary>
+    /// <summary>What they are called until the player knows their name.</summary>
     public string Alias { get; init; } = "";
 
     /// <summary>Holds a portrait for each expression.</summary>

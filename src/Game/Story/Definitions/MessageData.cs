@@ -6,7 +6,7 @@ public sealed class MessageData
     /// <summary>Begins a new thread, also in the same chat.</summary>
     public bool NewThread { get; init; }
 
-    /// <summary>The speaker's portrait is disturbed.</summary>
+    /// <summary>Whether the speaker's portrait flickers.</summary>
     public bool GlitchSpeaker { get; init; }
 
     /// <summary>The chat that it belongs to.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Nimbara.Story;
 
-/// <summary>What comes of a mission.</summary>
+/// <summary>What a mission gives, and what it leads to.</summary>
 public sealed class StoryReward
 {
     /// <summary>The mission that follows, also over the end of the chapter; null at the end of the story.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>How a new player learns that the weather is somebody.</summary>
+/// <summary>The intro film, in which a new player learns that the weather is alive.</summary>
 public sealed class IntroClip : Element
 {
     public const string Key = "clips/intro";

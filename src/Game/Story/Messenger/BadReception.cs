@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>Strips that jump out of place, and colours that do not meet: somebody is calling from very far away.</summary>
+/// <summary>Strips that jump out of place and colours that drift apart, for somebody who calls from very far away.</summary>
 public static class BadReception
 {
     /// <summary>Changes of the picture in a second.</summary>
@@ -23,7 +23,7 @@ public static class BadReception
 
     public static Effect Effect { get; } = new(Source);
 
-    /// <summary>Lets it flicker.</summary>
+    /// <summary>Advances the flicker.</summary>
     public static void Flicker()
     {
         var now = (float)(Math.Floor(Clock.RealTime * Pace) % 97);

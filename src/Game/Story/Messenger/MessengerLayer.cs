@@ -11,7 +11,7 @@ public sealed class MessengerLayer : Element
     public MessengerLayer() : base("Messenger")
     {
         var still = new Backdrop { Blur = 40, RunsOn = true };
-        // At once: nobody has seen the map that it shows, and so it need not be drawn again.
+        // No fade: the player has not seen the map behind it, so nothing changes visibly.
         var blur = new UIPanelBlurView { Image = still, FadeInTime = 0 };
         var header = new ChatHeader();
         var notification = new ChatNotification();

@@ -62,7 +62,7 @@ public sealed partial class NimbaraMessenger
         var isPrivate = messageType == MessageType.Private;
         var delay = changeThemeImmediately ? 0 : ShowNotificationDuration;
 
-        // The old thread hangs on the new one, and is pushed out by it.
+        // The old thread becomes a child of the new one, which pushes it out.
         var before = currentMessageContainer;
         currentMessageContainer = ViewportTransform.AddChild(MessageContainerTemplate());
         currentMessageContainer.Offset = new Vector2(isPrivate ? NewMessageContainerOffset : -NewMessageContainerOffset, 0);

@@ -8,7 +8,7 @@ namespace Nimbara.Story;
 /// </summary>
 public sealed partial class NimbaraMessenger : Component
 {
-    /// <summary>By which its tweens are known.</summary>
+    /// <summary>Marks the messenger's tweens, so that they can be finished together.</summary>
     internal static readonly object Animations = new();
 
     private readonly Subscriptions subscriptions = new();
@@ -19,7 +19,7 @@ public sealed partial class NimbaraMessenger : Component
     private Routine? arrival;
     private bool canTapToDismiss;
 
-    /// <summary>The player was looking back, which is no wish to go on.</summary>
+    /// <summary>Whether the player has dragged, to read earlier messages. The tap that ends a drag must not continue the chat.</summary>
     private bool cancelNextTap;
 
     /// <summary>Stays open when all has been said, until it is told to go on.</summary>
@@ -128,7 +128,7 @@ public sealed partial class NimbaraMessenger : Component
     private IEnumerator Tell(List<MessageData> messages, bool dontHideOnDismiss)
     {
         this.dontHideOnDismiss = dontHideOnDismiss;
-        // Nobody speaks behind a closed door.
+        // Nothing is said while the loading screen covers the game.
         while (Scenes.Find(SceneNames.Loading) is not null)
             yield return null;
         BlurEffect.GenerateBlurImage();
@@ -143,7 +143,7 @@ public sealed partial class NimbaraMessenger : Component
         DisplayMessage(forceThemeUpdate: true);
     }
 
-    /// <summary>Faces and pictures are read while nobody waits for them.</summary>
+    /// <summary>Reads portraits and pictures ahead, on workers.</summary>
     private static Task LookUp(List<MessageData> messages) => Task.WhenAll(messages
         .Select(static message => message.HasImage ? message.ImageAssetKey : message.Character?.PortraitKey(message.Expression))
         .OfType<string>().Distinct().Where(Assets.Has<Sprite>).Select(Assets.LoadAsync<Sprite>));
@@ -151,7 +151,7 @@ public sealed partial class NimbaraMessenger : Component
     private void OnSend(NimbaraMessengerSendEvent e)
     {
         messageQueue.Enqueue(e.Message);
-        // A player who has been asked something is not interrupted.
+        // New messages wait while the player has a question to answer.
         if (!IsArriving && !ResponseButtonsContainer.Active && timedDismiss is not { IsOver: false })
             DisplayMessage(forceThemeUpdate: false);
     }

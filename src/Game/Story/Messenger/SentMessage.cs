@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>What the player answers: at the right, and without a face, for they know who they are.</summary>
+/// <summary>The player's own messages: at the right, and without a portrait.</summary>
 public sealed class SentMessage : Element
 {
     public SentMessage() : base("Sent message")

@@ -22,7 +22,7 @@ public sealed class Speaker : Component
             return;
         }
 
-        // Read when it is drawn, together with whatever else is new on the screen.
+        // By its key, so that it is read on a worker, together with everything else that is new on the screen.
         SpeakerImage.Key = portrait;
         SpeakerImage.Owner.Active = true;
     }

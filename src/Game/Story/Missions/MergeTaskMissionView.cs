@@ -17,12 +17,12 @@ public sealed class MergeTaskMissionView : Component
     private bool taskJustCompleted;
     private DateTime? endOfTheCycle;
 
-    /// <summary>A mission that is ready when the game starts was heard before.</summary>
+    /// <summary>True at first: the sound for a mission that was ready before the game started has been played.</summary>
     private bool sfxMissionCompletePlayed = true;
 
     public required Picture HostCharacterImage { get; init; }
 
-    /// <summary>Who stands there when there are no missions left.</summary>
+    /// <summary>The picture shown when there are no missions left.</summary>
     public required string EndGameHost { get; init; }
 
     public required ProgressionBarView ProgressBar { get; init; }
@@ -38,7 +38,7 @@ public sealed class MergeTaskMissionView : Component
     /// <summary>Lies over the currency, and flashes when it grows.</summary>
     public required Picture CurrencyMaskedWhite { get; init; }
 
-    /// <summary>The bar on the map is silent.</summary>
+    /// <summary>Null for the bar on the map, which is silent.</summary>
     public SFXTrigger? SfxMissionComplete { get; init; }
 
     /// <summary>Opens the mission.</summary>
@@ -73,7 +73,7 @@ public sealed class MergeTaskMissionView : Component
 
     private int Balance => (int)CurrencyManager.BalanceOf(CurrentCurrencyType);
 
-    /// <summary>The claimed task is then on its way here.</summary>
+    /// <summary>How long the pay of a claimed task takes to arrive here.</summary>
     private static float TimeToWaitUntilPlayingTaskAnimation =>
         GameParameters.Current.TaskClaimedAnimationTimeInSeconds + GameParameters.Current.TaskSlideOutTimeInSeconds / 3;
 
@@ -97,7 +97,7 @@ public sealed class MergeTaskMissionView : Component
         UpdateViewForEndGame(IsEndGameMode);
     }
 
-    /// <summary>The balance is told again, and the story answers with how far the mission is.</summary>
+    /// <summary>Makes the wallet report the balance, to which the story answers with the mission's progress.</summary>
     protected override void OnEnabled() => CurrencyManager.Instance?.RefreshCurrency(CurrentCurrencyType);
 
     protected override void OnUpdate()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.UI.News;
 
-/// <summary>Looks at the start of the game what news there are for this player, and never in the first lessons.</summary>
+/// <summary>Looks for news at the start of the game, but not during the first lessons.</summary>
 public sealed class NewsManager : Component
 {
     internal const string LOG_TAG = "<color=yellow>[NewsManager]</color>";

@@ -25,7 +25,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
     public override void BindView(NewsPopupView view)
     {
         base.BindView(view);
-        // With nothing to open, the story can still be read.
+        // Without a button that opens something, the news can still be read.
         view.Owner.Get<PopupDisplay>()!.ClosesOnAccept = false;
         view.OptionalText.Owner.Active = !string.IsNullOrEmpty(newsItemData.OptionalText);
         view.OptionalText.Text = newsItemData.OptionalText ?? "";
@@ -122,7 +122,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
         if (IsServed(newsItemData.NewsUrl))
         {
             var answer = await Web.Get(newsItemData.NewsUrl!);
-            // The page of an error is no news.
+            // An error page must not be shown as news.
             if (answer.Outcome is WebOutcome.Success)
                 text = answer.Text;
             else
@@ -133,7 +133,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
             view.ShowNews(text, isLoading: false);
     }
 
-    /// <summary>What was published must not open anything else on the player's device.</summary>
+    /// <summary>Published addresses must not open anything but web pages.</summary>
     private static bool IsOnTheWeb(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
 

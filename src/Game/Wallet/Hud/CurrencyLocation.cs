@@ -7,14 +7,14 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
     private const float Swell = 1.1f;
     private const float FadeInTime = 0.3f;
 
-    /// <summary>What is collected on the board takes so long to get here.</summary>
+    /// <summary>How long collected currency flies to get here.</summary>
     private const float CollectTime = 0.5f;
 
     private readonly Subscriptions subscriptions = new();
     private SceneObject? originalParent;
     private Tween? flash;
 
-    /// <summary>NONE takes what has no place of its own.</summary>
+    /// <summary>NONE for rewards that have no place of their own.</summary>
     public RewardType RewardType => rewardType;
 
     /// <summary>Covers the picture in white for a moment.</summary>
@@ -73,7 +73,7 @@ public sealed class CurrencyLocation(RewardType rewardType) : Component
         CurrencyUnitView?.PlayScaleAnimation();
         if (MaskedWhite is not { } white)
             return;
-        // Only the flash begins anew: what is still on its way here keeps its own.
+        // Only the flash restarts; callbacks of what is still on its way here stay.
         EndFlash();
         flash = Tweens.Sequence()
             .Append(white.FadeTo(1, HalfTime)).Join(Target.ScaleTo(Swell, HalfTime))

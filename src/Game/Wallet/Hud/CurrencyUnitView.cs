@@ -10,17 +10,17 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     private const float PulseTime = 0.25f;
     private const float FillTime = 0.6f;
 
-    /// <summary>Not worth counting.</summary>
+    /// <summary>Smaller changes are shown at once.</summary>
     private const float SmallChange = 2;
 
     private readonly Subscriptions subscriptions = new();
     private CurrencyModel? currencyModel;
     private float actualValue;
 
-    /// <summary>The number that can be read; none at first.</summary>
+    /// <summary>The number on the display; NaN at first.</summary>
     private float shownValue = float.NaN;
 
-    /// <summary>When what flies here will land.</summary>
+    /// <summary>When currency that is flying here will land.</summary>
     private double arrival;
 
     private float originalFontSize;
@@ -36,7 +36,7 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     /// <summary>Where collected currency lands.</summary>
     public required Element CurrencyAnimateTarget { get; init; }
 
-    /// <summary>Nothing is on its way here any more.</summary>
+    /// <summary>Whether no currency is flying here any more.</summary>
     public bool HasArrived => shouldUpdateValueAutomatically && Clock.Time >= arrival;
 
     public void Configure(CurrencyModel model, float amount)
@@ -64,7 +64,7 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
         Sounds.Play("coin");
     }
 
-    /// <summary>What the balance has just got, or is about to get, is still flying. It is counted when it lands.</summary>
+    /// <summary>Holds the display back until currency that is flying here has landed.</summary>
     public void AwaitArrival()
     {
         arrival = Clock.Time + FlyingPicture.Seconds;

@@ -6,7 +6,7 @@ public sealed class CurrencyView(params IReadOnlyList<CurrencyUnitView> currency
     private readonly Subscriptions subscriptions = new();
     private readonly Dictionary<CurrencyModel, CurrencyUnitView> currencies = [];
 
-    /// <summary>Something of this currency was collected, and flies in when the balance changes.</summary>
+    /// <summary>Currency that was collected, and flies in when the balance changes.</summary>
     private AwaitCurrencyAnimationEvent? awaited;
 
     protected override void OnCreated()

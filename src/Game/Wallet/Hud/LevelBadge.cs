@@ -7,14 +7,14 @@ public sealed class LevelBadge(XPPopupTrigger trigger) : Component
 {
     private int shownLevel = -1;
 
-    /// <summary>The level that the player has seen arrive.</summary>
+    /// <summary>The level that the badge has announced.</summary>
     private int reachedLevel;
 
     private bool isCalling;
 
     public required Label Number { get; init; }
 
-    /// <summary>Whose arrival is awaited before a new level is announced.</summary>
+    /// <summary>A new level is announced only when the experience has arrived here.</summary>
     public required CurrencyUnitView Experience { get; init; }
 
     /// <summary>Takes the place of <see cref="Way"/> while it calls.</summary>

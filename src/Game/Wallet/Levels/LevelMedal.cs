@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.UI.Look;
 
-/// <summary>The badge of the top bar, as large as the moment. It grows out of there, and goes back.</summary>
+/// <summary>A large copy of the top bar's badge, which grows out of it and returns.</summary>
 public sealed class LevelMedal : Element
 {
     private const float Radius = 300;
@@ -33,7 +33,7 @@ public sealed class LevelMedal : Element
     /// <summary>Comes out of the top bar, and turns its number over.</summary>
     /// <param name="level">The new one.</param>
     /// <param name="seconds">Until it hangs where it belongs.</param>
-    /// <param name="owner">Whose tweens these are.</param>
+    /// <param name="owner">The owner of the tweens.</param>
     public void Rise(int level, float seconds, object owner)
     {
         Write(level - 1);

@@ -8,11 +8,11 @@ public sealed class LevelNote
 
     public required string Text { get; init; }
 
-    /// <summary>The one for a level. They begin with the second, and then all over again.</summary>
+    /// <summary>The note for a level. The notes begin with level 2 and repeat after the last one.</summary>
     public static LevelNote Of(int level) =>
         Assets.TryLoad<LevelNote[]>("progression/level-notes", out var notes) ? notes[Math.Max(0, level - 2) % notes.Length] : new LevelNote { Text = "" };
 
-    /// <summary>Two others who have come along.</summary>
+    /// <summary>Two other people beside the one who speaks.</summary>
     public (string Left, string Right) Guests(int level)
     {
         var others = Array.FindAll(office, person => person != Who);

@@ -80,7 +80,7 @@ public sealed class XPPopupTrigger : Component
 
     private void ClaimLevelUp(LevelUpEvent levelUp)
     {
-        // It may have been put back in the very moment in which it was claimed.
+        // Closing the pop-up may have put it back just as it was claimed.
         waiting.Remove(levelUp);
         EventManager.TriggerEvent(new LevelUpClaimedEvent());
         if (levelUp.LevelReward is { } reward)
