@@ -3,7 +3,7 @@ namespace Nimbara.Creatures;
 // Whether the creature is well today.
 public sealed partial class CreatureController
 {
-    /// <summary>Restores how it feels today, or finds it out. Without a state it is well.</summary>
+    /// <summary>Restores its health of today, or draws it. Without a saved state it is well.</summary>
     public void LoadState(CreaturesState? state)
     {
         if (state is null)
@@ -30,8 +30,8 @@ public sealed partial class CreatureController
             ShowSickness();
     }
 
-    /// <summary>Saves how it feels.</summary>
-    /// <param name="expected">How it will feel in a moment, when that is certain already.</param>
+    /// <summary>Saves its health.</summary>
+    /// <param name="expected">Its health in a moment, if that is certain already.</param>
     public void UpdateWellnessState(CreatureHealth? expected = null) => State?.UpdateWellnessState(CreatureGUID, Clock.UtcNow, expected ?? CreatureHealth);
 
     /// <summary>Draws from the creature's seed whether it is sick, and how badly: the same for every player who sees it today.</summary>
@@ -55,7 +55,7 @@ public sealed partial class CreatureController
             return;
         CreatureHealth.IsCreatureSick = true;
         CreatureHealth.NumberOfWelliesCreatureHas = 0;
-        // How badly is a draw of its own.
+        // How badly is drawn separately.
         CreatureHealth.Health = random.Next(1, levels.Count);
         UpdateWellnessState();
     }

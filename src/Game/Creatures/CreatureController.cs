@@ -1,6 +1,8 @@
 namespace Nimbara.Creatures;
 
-/// <summary>One creature in the sky: keeps what is seen of it in step with what the player knows of its species.</summary>
+/// <summary>
+/// One creature in the sky. It looks the way the player knows its species: hidden, as an anomaly, or as itself.
+/// </summary>
 public sealed partial class CreatureController : Controller<CreatureModel, CreatureView>
 {
     private const string LOG_TAG = "<color=cyan>[CreatureController]: </color>";
@@ -8,7 +10,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
     private readonly Subscriptions subscriptions = new();
     private CreatureGUID creatureGUID;
 
-    /// <summary>From the day and the cell of the map; 0 for one that came to the player.</summary>
+    /// <summary>Follows from the day and the map cell; 0 for one that came to the player.</summary>
     public int CreatureRandomSeed { get; set; }
 
     /// <summary>Shared with its view and with the saved state.</summary>
@@ -16,7 +18,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
 
     public bool IsSelectable { get; set; } = true;
 
-    /// <summary>The drone flies round this one.</summary>
+    /// <summary>The drone is flying round this one.</summary>
     public bool IsDroneModeCreature { get; set; }
 
     public string Name => Model.DisplayName;
@@ -64,14 +66,14 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
     /// <summary>Near enough for the player to reach it.</summary>
     public bool IsCreatureInRadius => View.Exists() && PlayerMapAvatar.Instance is { } player && player.IsInRadius(View.FlatPosition);
 
-    /// <summary>The tutorial speaks of this one. Never true out of the player's reach.</summary>
+    /// <summary>The tutorial points at this one. Never true out of the player's reach.</summary>
     public bool IsTutorialCreature
     {
         get => IsMarkedAsTutorialCreature && IsCreatureInRadius;
         set => IsMarkedAsTutorialCreature = value && IsCreatureInRadius;
     }
 
-    /// <summary>What was said last, wherever the creature is by now.</summary>
+    /// <summary>The last value that was set, even if the creature has flown out of reach since.</summary>
     internal bool IsMarkedAsTutorialCreature { get; set; }
 
     private static CreaturesState? State => GameStateManager.Instance?.CreaturesState;
@@ -100,7 +102,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
             View.Deselected();
     }
 
-    /// <summary>Stops listening. What is seen of it is destroyed with its path.</summary>
+    /// <summary>Stops listening. The view is destroyed with the creature's path.</summary>
     public void Destroy()
     {
         View.OnCreatureSelected -= OnTapped;
@@ -130,7 +132,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
         });
         subscriptions.Add<UnlockUpgradeEvent>(e =>
         {
-            // How that one feels is up to the tutorial.
+            // The tutorial decides how that one feels.
             if (e.UpgradeId is UpgradeId.UNLOCK_SICK_CREATURES && !IsMarkedAsTutorialCreature)
                 GeneratedWellnessData();
         });
@@ -172,7 +174,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
     {
         if (e.CreatureType != CreatureType)
             return;
-        // With its reveal, the player goes out to it first.
+        // It is revealed when the player has gone to meet it.
         if (GameParameters.Current.ShowCreatureReveal && e.ShowCreatureReveal)
             VisibilityState = CreatureVisibilityState.DISCOVERED;
         else

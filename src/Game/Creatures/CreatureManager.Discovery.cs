@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Creatures;
 
-// What the player finds out about the species.
+// What the player discovers about the species.
 public sealed partial class CreatureManager
 {
     private string contextForCreatureUnlock = "";
@@ -11,7 +11,7 @@ public sealed partial class CreatureManager
     public void SpawnRewardedCreature(CreatureType creatureType) =>
         EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(creatureType, spawnCallback: ConfigureRewardedCreatureController));
 
-    /// <summary>Lets the player see nothing but the creature that has come.</summary>
+    /// <summary>Takes the player to the map, with nothing to do but to meet the creature that has come.</summary>
     public void ConfigureRewardedCreatureController(CreatureController creature)
     {
         creature.VisibilityState = CreatureVisibilityState.DISCOVERED;
@@ -27,7 +27,7 @@ public sealed partial class CreatureManager
     {
         subscriptions.Add<EnableCreatureEvent>(e =>
         {
-            // What is known already stays known.
+            // Never takes back what the player knows.
             if (State?.GetCreatureVisibilityState(e.CreatureType) is CreatureVisibilityState.HIDDEN)
                 State.SetCreatureUnlockStatus(e.CreatureType, CreatureVisibilityState.DISCOVERED);
         });
@@ -38,7 +38,7 @@ public sealed partial class CreatureManager
         subscriptions.Add<CreatureTraitUnlockEvent>(OnCreatureTraitUnlock);
     }
 
-    /// <summary>The game was closed before the player had met a creature that had come.</summary>
+    /// <summary>Brings a creature back that the player had earned, but not met, when the game was closed.</summary>
     private static void ResumeReveal()
     {
         foreach (var (species, data) in State?.Creatures ?? [])

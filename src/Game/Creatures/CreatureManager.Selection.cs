@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-// Whom the player looks at on the map.
+// The creature that the player looks at on the map.
 public sealed partial class CreatureManager
 {
     private void SubscribeToSelection()
@@ -12,7 +12,7 @@ public sealed partial class CreatureManager
         });
         subscriptions.Add<MapCreatureDeselectedEvent>(e =>
         {
-            // The next one may be selected before the last one is told.
+            // The next creature may be selected before the last one's event arrives.
             if (e.Creature is null || e.Creature == CurrentSelectedCreature)
                 CurrentSelectedCreature = null;
         });

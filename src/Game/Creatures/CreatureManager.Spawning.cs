@@ -1,13 +1,13 @@
 namespace Nimbara.Creatures;
 
-// Makes creatures and what flies them.
+// Makes creatures, and the flights that carry them.
 public sealed partial class CreatureManager
 {
     /// <summary>The last number given to each species in each cell of the map.</summary>
     private readonly Dictionary<(ulong Cell, CreatureType Species), int> spawnedCreatureTracker = [];
 
     /// <param name="creatureType">The species.</param>
-    /// <param name="callback">Gets the creature in a later frame; nobody does when it cannot be made.</param>
+    /// <param name="callback">Gets the creature in a later frame. Never called if it cannot be made.</param>
     public async Task SpawnCreatureAsync(CreatureType creatureType, Action<CreatureController>? callback)
     {
         if (!CreatureCollection.TryGetCreature(creatureType, out var model))

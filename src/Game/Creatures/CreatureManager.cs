@@ -2,17 +2,17 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Creatures;
 
-/// <summary>Knows all species, makes the creatures in the sky, and keeps in mind what the player has found out about them.</summary>
+/// <summary>Knows all species, makes the creatures in the sky, and records what the player discovers about them.</summary>
 public sealed partial class CreatureManager : Singleton<CreatureManager>
 {
     private const string LOG_TAG = "<color=yellow>[CreatureManager]</color>";
 
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>What the published game shows,</summary>
+    /// <summary>The species of the published game.</summary>
     public required CreatureModelCollection StagingCreatures { get; init; }
 
-    /// <summary>and what is still being written.</summary>
+    /// <summary>The species of the content that is still being written.</summary>
     public required CreatureModelCollection DevCreatures { get; init; }
 
     public required CreatureSpawnConfig SpawnConfig { get; init; }
@@ -21,30 +21,30 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
 
     public CreatureWellnessVisualModel WellnessDateModel { get; init; } = new();
 
-    /// <summary>Holds all that flies. It rests while nobody looks at the world.</summary>
+    /// <summary>Holds everything that flies. Switched off while the world is out of sight.</summary>
     public SceneObject Flights { get; init; } = new("Flights");
 
     /// <summary>The scene in which a creature is met for the first time.</summary>
     public string UnlockScene { get; init; } = "";
 
-    /// <summary>Holds what flags creatures on the map.</summary>
+    /// <summary>Holds the markers of creatures on the map.</summary>
     public Element? CreatureUIinfoContainer { get; init; }
 
     public Func<CreatureMarker>? CreatureInfoUIMarkerPrefab { get; init; }
 
-    /// <summary>Every creature since the game began, also those that have flown away.</summary>
+    /// <summary>Every creature since the game started, including those that have flown away.</summary>
     public Dictionary<CreatureGUID, CreatureController> SpawnedCreatures { get; } = [];
 
     /// <summary>The one whose panel is open on the map.</summary>
     public CreatureController? CurrentSelectedCreature { get; set; }
 
-    /// <summary>Whom the unlock scene shows.</summary>
+    /// <summary>The species that the unlock scene shows.</summary>
     public CreatureType CreatureToUnlock { get; private set; } = CreatureType.AXOLOTL;
 
-    /// <summary>The unlock scene is there.</summary>
+    /// <summary>Whether the unlock scene is open.</summary>
     public bool IsUnlocking { get; private set; }
 
-    /// <summary>Those for this player.</summary>
+    /// <summary>The species for this player: developers can switch to those in development.</summary>
     public CreatureModelCollection CreatureCollection => PrefsUtil.GetBool(PrefsUtil.DEV_STORY) ? DevCreatures : StagingCreatures;
 
     public List<CreatureModel> Creatures => CreatureCollection.List;
@@ -71,7 +71,7 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
 
     protected override void OnStarted()
     {
-        // Nobody asks any more about creatures that flew on another day.
+        // Creatures of another day will not be back.
         State?.CreatureWellness.RemoveAll(static wellness => !wellness.IsOfToday);
         ResumeReveal();
         ReadConfiguration();
@@ -79,7 +79,7 @@ public sealed partial class CreatureManager : Singleton<CreatureManager>
 
     protected override void OnDisabled() => subscriptions.End();
 
-    /// <summary>What was published since may replace what is authored, for as long as the game runs.</summary>
+    /// <summary>Published values may replace the authored ones while the game runs.</summary>
     private void ReadConfiguration()
     {
         if (ConfigService.Read<CreaturePathSpawnConfig>(ConfigKey.Creature_SpawnConfig) is { IsOverrideEnabled: true } spawning)

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>All that flies above the map. Stands where the player stands.</summary>
+/// <summary>Everything that flies above the map. Its origin is the player.</summary>
 public sealed class CreatureSky : SceneObject
 {
     public CreatureSky(MapWorld world) : base("Sky")
@@ -22,6 +22,6 @@ public sealed class CreatureSky : SceneObject
 
     public CreatureManager Manager { get; }
 
-    /// <summary>What flags creatures, over the map.</summary>
+    /// <summary>The markers of creatures, above the map.</summary>
     public Element Markers { get; } = new("Creature markers") { Components = { new Canvas { Order = Layers.Hud - 3 } } };
 }

@@ -1,6 +1,9 @@
 namespace Nimbara.Debug;
 
-/// <summary>What developers lay over the game to see how it runs, and to try things out. Everything is hidden until the debug menu opens it.</summary>
+/// <summary>
+/// Panels that developers lay over the game to watch it and to try things out. All are hidden until the debug menu opens
+/// them.
+/// </summary>
 public sealed class DebugPanels : Element
 {
     public DebugPanels(MapWorld world) : base("Debug panels")

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>On top of the notebook: what is open, the way back, and the way out.</summary>
+/// <summary>The bar on top of the notebook: its title, a way back, and the close button.</summary>
 public sealed class DexBar : Element
 {
     public const float BarHeight = 152;
@@ -25,14 +25,14 @@ public sealed class DexBar : Element
         Show("Field guide");
     }
 
-    /// <summary>From a creature to all of them.</summary>
+    /// <summary>Leads from a creature back to the list.</summary>
     public RoundButton BackButton { get; } = new("icons/back", "Back to the list") { At = Side.Left, Offset = new(36, 0), Radius = 44, Sound = "tab" };
 
     public RoundButton CloseButton { get; } = new("icons/close", "Close") { At = Side.Right, Offset = new(-32, 0), Radius = 44, Sound = "" };
 
-    /// <param name="name">What is open.</param>
+    /// <param name="name">The title.</param>
     /// <param name="more">In smaller letters below it.</param>
-    /// <param name="hasWayBack">There is something to go back to.</param>
+    /// <param name="hasWayBack">Whether there is a list to go back to.</param>
     public void Show(string name, string more = "", bool hasWayBack = false)
     {
         (title.Text, details.Text) = (name, more);

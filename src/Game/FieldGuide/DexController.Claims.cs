@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Nimbara.UI.Dex;
 
-// Levels that research has reached, and what they give.
+// The levels that research has reached, and their rewards.
 public sealed partial class DexController
 {
     private const string TraitMark = "trait_";
@@ -56,7 +56,8 @@ public sealed partial class DexController
             return;
         }
 
-        // A trait saves what is known by itself: the level must not stand there any more then, or it could be claimed again.
+        // First, because a trait among the rewards saves the creatures: if the level were still in there, it could be
+        // claimed again.
         WriteQueues();
         EventManager.TriggerEvent(new RewardEvent(reward.rewards, "creature", RewardManager.RewardPopupType.Alternate));
         _ = CreaturesState?.Save();
@@ -67,7 +68,7 @@ public sealed partial class DexController
         }
     }
 
-    /// <summary>The number in a trait's id; 0, the first page, without one.</summary>
+    /// <summary>The page of a trait, by the number in its id; the first page if there is none.</summary>
     private static int PageOf(string traitId) =>
         traitId.IndexOf(TraitMark, StringComparison.Ordinal) is var mark and >= 0
         && int.TryParse(traitId.AsSpan(mark + TraitMark.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var page) ? page : 0;

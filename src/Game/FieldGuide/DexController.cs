@@ -1,8 +1,8 @@
 namespace Nimbara.UI.Dex;
 
 /// <summary>
-/// Keeps the field guide: an entry for each species, the levels whose rewards wait there, and the player's photos.
-/// It is written anew with every save of what the player knows.
+/// Keeps the field guide: an entry for each species, the levels whose rewards wait there, and the player's photos. It is
+/// rebuilt with every save of what the player knows.
 /// </summary>
 public sealed partial class DexController : Controller<DexModel, DexView>
 {
@@ -12,10 +12,10 @@ public sealed partial class DexController : Controller<DexModel, DexView>
     private readonly OrderedDictionary<string, DexEntry> entryDict = [];
     private readonly OrderedDictionary<string, ScreenshotMetadata> fieldGuidePhotoData = [];
 
-    /// <summary>Opened since the program started.</summary>
+    /// <summary>The entries that the player has opened since the program started.</summary>
     private readonly HashSet<string> seenEntries = [];
 
-    /// <summary>The entry to begin with when the book is opened next.</summary>
+    /// <summary>The entry that the guide opens at next time.</summary>
     private DexEntry? lastEntry;
 
     private static CreaturesState? CreaturesState => GameStateManager.Instance?.CreaturesState;
@@ -46,7 +46,7 @@ public sealed partial class DexController : Controller<DexModel, DexView>
         PhotoFolder.Forget();
     }
 
-    /// <summary>The book was opened.</summary>
+    /// <summary>The field guide was opened.</summary>
     public override void BindView(DexView view)
     {
         view.Configure(Model, entryDict, fieldGuidePhotoData, lastEntry?.EntryKey ?? "");
@@ -67,7 +67,7 @@ public sealed partial class DexController : Controller<DexModel, DexView>
     {
         entryDict.Clear();
         var waiting = 0;
-        // The list belongs to all, so it keeps its order.
+        // Sorts a copy: others rely on the order of the list.
         foreach (var creature in Model.CreatureModelCollection.List.Where(static creature => creature.Enabled).OrderByDescending(Knowledge))
         {
             var entry = new DexEntry(creature);
@@ -103,7 +103,7 @@ public sealed partial class DexController : Controller<DexModel, DexView>
 
     private void OnOpen(PopupOpenDexEvent e)
     {
-        // The player may have put photos there, or taken some away.
+        // The player may have added or removed files in the folder.
         BuildPhotos();
         EventManager.TriggerEvent(new PopupShowEvent<DexController>(
             PopupTemplateType.DexPopup, id: PopupId, closeCallback: OnClosed, closeOnModalTap: false, popupData: new PopupData<DexController>(this)));

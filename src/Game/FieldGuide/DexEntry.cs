@@ -20,7 +20,7 @@ public sealed class DexEntry
         CreatureType = creature.CreatureID;
         EntryKey = creature.CreatureID.ToString();
         IsLocked = state == CreatureVisibilityState.HIDDEN;
-        // Older games did not write it down for everyone.
+        // Old versions of the game did not record it for every species.
         DateDiscoveredString = CreaturesState.GetCreatureDiscoveredTimestamp(creature.CreatureID) is var day && day > default(DateTime)
             ? day.ToString("d", CultureInfo.CurrentCulture)
             : "?";
@@ -55,7 +55,7 @@ public sealed class DexEntry
 
     public string DateDiscoveredString { get; }
 
-    /// <summary>Read when it is first looked at.</summary>
+    /// <summary>Loaded when it is first shown.</summary>
     public Sprite? EntryImage => image.Value;
 
     public IReadOnlyList<DexPage> Pages { get; } = [];
@@ -63,7 +63,7 @@ public sealed class DexEntry
     /// <summary>The player has not opened it since the program started.</summary>
     public bool IsNewEntry { get; set; }
 
-    /// <summary>Nobody has seen the species: there is nothing to open.</summary>
+    /// <summary>The player has not seen the species, so there is nothing to open.</summary>
     public bool IsLocked { get; }
 
     public bool HasLevelUpToClaim { get; set; }
@@ -72,15 +72,15 @@ public sealed class DexEntry
 
     public DexEntryType DexEntryType => DexEntryType.CREATURE;
 
-    /// <summary>Research within the level; -1 for none.</summary>
+    /// <summary>The research within the level; -1 if there is none.</summary>
     public int LevelProgressionValue { get; } = -1;
 
-    /// <summary>What the level takes; -1 for none.</summary>
+    /// <summary>The research that the level takes; -1 if there is none.</summary>
     public int LevelProgressionMaxValue { get; } = -1;
 
     public bool IsAtMaxLevel { get; }
 
-    /// <summary>The picture is a photo that the player chose.</summary>
+    /// <summary>Whether the picture is a photo that the player chose.</summary>
     public bool HasProfilePhoto => PhotoFolder.Load(CreaturesState.GetCreatureProfileImageName(CreatureType)) is not null;
 
     public bool HasProgress => IsAtMaxLevel || LevelProgressionValue >= 0;
@@ -90,7 +90,7 @@ public sealed class DexEntry
     internal static int LevelOf(CreatureModel creature) =>
         creature.CreatureLevels.GetLevelFromResearchScore(CreaturesState.GetCreatureResearchScore(creature.CreatureID));
 
-    /// <summary>The photo that the player chose for the species, else the picture drawn for that place.</summary>
+    /// <summary>The photo that the player chose for the species, or else its drawing for the given place.</summary>
     internal static Sprite? FindPicture(CreatureType creature, string place, string warning)
     {
         if (PhotoFolder.Load(CreaturesState.GetCreatureProfileImageName(creature)) is { } photo)

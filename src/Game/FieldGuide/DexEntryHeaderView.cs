@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>What the next level of a creature gives, in three places, and the bar that leads there.</summary>
+/// <summary>The rewards of a creature's next level, in three slots, and the progress towards it.</summary>
 public sealed class DexEntryHeaderView : Element
 {
     public const string MaxLevel = "MAX LEVEL";
@@ -14,7 +14,7 @@ public sealed class DexEntryHeaderView : Element
     private readonly ProgressBar bar;
     private readonly ProgressionBarView progressBarView;
 
-    /// <param name="slotSize">Of a place for a reward.</param>
+    /// <param name="slotSize">The size of a slot.</param>
     /// <param name="bar">The gauge.</param>
     /// <param name="progressBarView">The gauge with its numbers.</param>
     public DexEntryHeaderView(float slotSize, ProgressBar bar, ProgressionBarView progressBarView) : base("Next rewards")
@@ -24,7 +24,10 @@ public sealed class DexEntryHeaderView : Element
         Setup([]);
     }
 
-    /// <summary>Only for a species that the player has met, and as long as there is a next level.</summary>
+    /// <summary>
+    /// Shows the rewards of the next level. Does nothing if the player has not met the species, or there is no next
+    /// level.
+    /// </summary>
     public void Setup(CreatureType creature)
     {
         if (GameStateManager.Instance is { CreaturesState: var state } && state.IsCreatureUnlocked(creature))
@@ -41,7 +44,7 @@ public sealed class DexEntryHeaderView : Element
             Children.Add(Slot(new Shape { Corner = slotSize / 4, Fill = null, Border = new(4, Palette.Rule) }));
     }
 
-    /// <summary>How far the research of an entry is; full and yellow when a level waits there.</summary>
+    /// <summary>Shows the progress of the research. The bar is full and yellow while a level waits to be claimed.</summary>
     public void ShowProgress(DexEntry entry)
     {
         if (entry.IsAtMaxLevel)

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>A creature in the list: how well it is known, what the next level brings, and which pages are written.</summary>
+/// <summary>A creature in the list, with its research, the rewards of the next level, and its pages.</summary>
 public sealed class DexEntryPreviewView : Element
 {
     private readonly Button showEntryButton = new();
@@ -12,7 +12,7 @@ public sealed class DexEntryPreviewView : Element
         Components.Add(new Column { Stretch = true, FitHeight = true });
     }
 
-    /// <summary>What it shows.</summary>
+    /// <summary>The entry that it shows.</summary>
     public DexEntry? DexEntryData { get; private set; }
 
     public void SetEntry(DexEntry entry)
@@ -31,7 +31,7 @@ public sealed class DexEntryPreviewView : Element
 
     public void SetButtonAction(Action action) => showEntryButton.Clicked.Add(action);
 
-    /// <summary>One whose pages can be read.</summary>
+    /// <summary>A creature that the player has met.</summary>
     private static Card Known(DexEntry entry)
     {
         var claims = entry.HasLevelUpToClaim;
@@ -60,10 +60,10 @@ public sealed class DexEntryPreviewView : Element
         return card;
     }
 
-    /// <summary>One that was seen, but not met.</summary>
+    /// <summary>A creature that was seen, but not met.</summary>
     private static Card Anomaly(DexEntry entry) => Lay(entry, 168, -24, Title(entry), Pages(entry));
 
-    /// <summary>One that nobody has seen.</summary>
+    /// <summary>A creature that the player has not seen.</summary>
     private static Element Unknown(DexEntry entry) => new("Unknown")
     {
         Size = new(0, 148), Components = { new Shape { Corner = 30, Fill = Color.Hex("E6ECED") } },

@@ -30,14 +30,16 @@ public sealed class DexEntryOpenedEvent(string entryKey) : DexEvent
 /// <summary>The field guide was closed.</summary>
 public sealed class DexClosedEvent : DexEvent;
 
-/// <summary>Asks what the next research level of a species gives; answered at once, or never when there is none.</summary>
+/// <summary>
+/// Asks for the rewards of a species' next level. The callback is called at once, or never if there is no next level.
+/// </summary>
 public sealed class DexGetCreatureRewardForNextLevelEvent(CreatureType creatureType, Action<CreatureResearchReward> callback) : DexEvent
 {
     public CreatureType CreatureType { get; } = creatureType;
     public Action<CreatureResearchReward> Callback { get; } = callback;
 }
 
-/// <summary>The player threw a photo away; its files are gone.</summary>
+/// <summary>The player has deleted a photo. Its files are gone.</summary>
 public sealed class PhotoDeletedEvent(FieldGuidePhotoEntryView photoEntryView) : DexEvent
 {
     public FieldGuidePhotoEntryView PhotoEntryView { get; } = photoEntryView;

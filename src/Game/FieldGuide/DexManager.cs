@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>Opens the field guide's book when the game is ready.</summary>
+/// <summary>Sets up the field guide when the game is ready.</summary>
 public sealed class DexManager : Component
 {
     private readonly DexModel dexModel = DexModel.Load();

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>What the field guide tells about, and what research gives.</summary>
+/// <summary>The species in the field guide, and the rewards of research.</summary>
 public sealed class DexModel : Model
 {
     public CreatureModelCollection CreatureModelCollection => CreatureManager.Instance!.CreatureCollection;

@@ -9,13 +9,13 @@ public sealed class DexPage
 
     private readonly Lazy<Sprite?> image = new(static () => null);
 
-    /// <summary>One that nobody can say anything about.</summary>
+    /// <summary>A page about something that is not known yet.</summary>
     public DexPage() => (IsTraitPage, IsLocked) = (true, true);
 
-    /// <summary>The first page of a species.</summary>
+    /// <summary>The page that describes a species.</summary>
     /// <param name="creature">The species.</param>
     /// <param name="state">What the player knows of it.</param>
-    /// <param name="dateDiscovered">For people to read.</param>
+    /// <param name="dateDiscovered">As text for the player.</param>
     public DexPage(CreatureModel creature, CreatureVisibilityState state, string dateDiscovered)
     {
         switch (state)
@@ -49,10 +49,10 @@ public sealed class DexPage
     /// <summary>Read when it is first looked at.</summary>
     public Sprite? EntryImage => image.Value;
 
-    /// <summary>Laid out for <see cref="CreatureTrait"/>, also where there is none.</summary>
+    /// <summary>Whether it is the page of a trait, even of one that is not known yet.</summary>
     public bool IsTraitPage { get; }
 
-    /// <summary>Not found out yet.</summary>
+    /// <summary>Whether research has not revealed it yet.</summary>
     public bool IsLocked { get; }
 
     public CreatureTrait? CreatureTrait { get; }

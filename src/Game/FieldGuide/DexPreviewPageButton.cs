@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>A page of an entry in the list: full when it is written, a ring when it is not.</summary>
+/// <summary>Stands for a page of an entry in the list: filled if the page is unlocked, else an outline.</summary>
 public sealed class DexPreviewPageButton : Element
 {
     public DexPreviewPageButton(bool isLocked) : base("Page")

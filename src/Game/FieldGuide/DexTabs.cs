@@ -6,7 +6,7 @@ public sealed class DexTabs : Element
     private readonly TabButton[] tabs;
 
     /// <param name="chosen">Gets the number of the tab.</param>
-    /// <param name="names">In one word each.</param>
+    /// <param name="names">The names of the tabs.</param>
     public DexTabs(Action<int> chosen, params string[] names) : base("Tabs")
     {
         (Along, Size, Offset) = (Side.Top, new Vector2(-64, 108), new Vector2(0, -176));

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>Turns the pages of the notebook. What is open stays open when it is written anew.</summary>
+/// <summary>Shows the parts of the notebook. Whatever is open stays open when the guide is rebuilt.</summary>
 public sealed class DexView : View
 {
     private const int CreaturesTab = 0;
@@ -21,7 +21,7 @@ public sealed class DexView : View
         Photos = new PhotoJournal(ShowPhoto) { Active = false };
     }
 
-    /// <summary>The one whose pages are open, or null.</summary>
+    /// <summary>The open entry, or null.</summary>
     public DexEntry? CurrentEntry { get; private set; }
 
     public ScrollView EntriesScrollRect => Entries.Scroll;
@@ -38,11 +38,11 @@ public sealed class DexView : View
 
     internal PreviewFieldguidePhotoView Photo { get; } = new() { Active = false };
 
-    /// <summary>Writes the notebook.</summary>
-    /// <param name="model">What it tells about.</param>
-    /// <param name="entries">By key, as they are listed.</param>
+    /// <summary>Fills the notebook.</summary>
+    /// <param name="model">Not used.</param>
+    /// <param name="entries">By key, in the order of the list.</param>
     /// <param name="photos">By the name of their file.</param>
-    /// <param name="lastEntryKey">The one to open; empty for the list, or the photos when they are open.</param>
+    /// <param name="lastEntryKey">The entry to open. If it is empty, the list or the photos stay open.</param>
     public void Configure(DexModel model, IReadOnlyDictionary<string, DexEntry> entries, IReadOnlyDictionary<string, ScreenshotMetadata> photos, string lastEntryKey)
     {
         var page = CurrentEntry?.EntryKey == lastEntryKey ? Entry.PageIndex : 0;

@@ -1,11 +1,11 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>A part of the notebook behind which a long list runs.</summary>
+/// <summary>A part of the notebook with a list that can be scrolled.</summary>
 public sealed class ScrollWindow : Element
 {
     /// <param name="name">Of the object.</param>
     /// <param name="top">Its distance from the notebook's upper edge.</param>
-    /// <param name="content">As high as it likes.</param>
+    /// <param name="content">The list, of any height.</param>
     public ScrollWindow(string name, float top, Element content) : base(name)
     {
         Margin = new Edges(0, top, 0, 0);

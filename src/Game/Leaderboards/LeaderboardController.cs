@@ -1,8 +1,8 @@
 namespace Nimbara.Leaderboards;
 
 /// <summary>
-/// Posts the player's pennants to their group, ranks what everybody has, and closes a cycle that is over. Refreshes may
-/// overlap: what one of them has closed or joined, the others find done.
+/// Posts the player's score to their group, ranks all scores, and pays a cycle that is over. Several refreshes may run at
+/// once, but only one of them joins a group or pays a cycle.
 /// </summary>
 public sealed class LeaderboardController : Controller<LeaderboardModel, LeaderboardView>
 {
@@ -11,7 +11,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
     private readonly Subscriptions subscriptions = new();
     private Task<string?>? joining;
 
-    /// <summary>Under which the group knows the player.</summary>
+    /// <summary>The player's name in the group.</summary>
     private string? knownName;
     private ProcessedLeaderboardData? cachedLeaderboardData;
     private LeaderboardResultsView? results;
@@ -21,7 +21,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
 
     public LeaderboardId LeaderboardId => Model?.LeaderboardId ?? LeaderboardId.NONE;
 
-    /// <summary>Of the cycle that runs, in UTC.</summary>
+    /// <summary>The end of the current cycle, in UTC.</summary>
     public DateTime CurrentCycleEnd { get; private set; }
 
     private static IAuthUser? User => AuthService.Instance?.User;
@@ -58,7 +58,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         Watch(SetupLeaderboard(view));
     }
 
-    /// <summary>Shows the cycle that ended last.</summary>
+    /// <summary>Shows the results of the last cycle.</summary>
     public void ConfigureResultsView(LeaderboardResultsView view)
     {
         results = view;
@@ -66,10 +66,10 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
             view.Configure(data);
     }
 
-    /// <summary>Results that are closed without a word are claimed all the same.</summary>
+    /// <summary>Called however the results are closed.</summary>
     public void ClaimResults() => results?.ClaimRewardsOnClick();
 
-    /// <returns>Null when there are no scores to show: they could not be had, or the results of a cycle are shown instead.</returns>
+    /// <returns>Null when there are no scores to show: they are out of reach, or the results of a cycle are shown instead.</returns>
     public async Task<GetLeaderBoardScoresResponse?> RefreshLeaderboard()
     {
         if (User is null || FunctionService.Instance is not { } functions)
@@ -80,7 +80,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
 
         if (State.LeaderboardGroupId is not { Length: > 0 } group)
         {
-            // Two refreshes at once must not lead into two groups.
+            // Two refreshes at once must not join two groups.
             try
             {
                 group = await (joining ??= Join(functions)) ?? "";
@@ -117,7 +117,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         var response = await functions.Get<GetLeaderboardScores>()!.RunAsync(group);
         if (isDestroyed || response is null)
             return null;
-        // An answer that was overtaken by a newer one knows less.
+        // A newer answer may have arrived first.
         return response.CurrentCycleEnd < CurrentCycleEnd ? response : TakeOver(response);
     }
 
@@ -150,7 +150,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         return lastCycle.Length > 0 ? HandleStartOfNewCycle(response, lastCycle) : response;
     }
 
-    /// <summary>A new cycle begins with nothing, and the old one is paid.</summary>
+    /// <summary>Resets the player's score, and pays the old cycle.</summary>
     private GetLeaderBoardScoresResponse? HandleStartOfNewCycle(GetLeaderBoardScoresResponse response, string lastCycle)
     {
         if (CurrencyManager.Instance is { } wallet)
@@ -183,7 +183,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         view.Configure(new(response.GetCurrentPlayerScores() ?? [], LeaderboardRewardsModel, response.CurrentCycleEnd));
     }
 
-    /// <summary>Without the cloud the pop-up goes on loading until it is closed.</summary>
+    /// <summary>Without the cloud, the pop-up keeps loading until the player closes it.</summary>
     private static async void Watch(Task work)
     {
         try

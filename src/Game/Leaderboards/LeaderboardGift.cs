@@ -1,6 +1,6 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>Something that can be won; its picture says it all.</summary>
+/// <summary>The picture of a reward.</summary>
 public sealed class LeaderboardGift : Element
 {
     public LeaderboardGift(Reward reward, Color ground) : base("Reward")

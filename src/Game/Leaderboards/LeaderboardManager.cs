@@ -1,13 +1,13 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>Makes the leaderboards, and opens what the player sees of them.</summary>
+/// <summary>Creates the leaderboards, and opens their pop-ups.</summary>
 public sealed class LeaderboardManager : Component
 {
     private readonly Subscriptions subscriptions = new();
     private readonly List<LeaderboardController> leaderboardControllers = [];
     private bool endOfContentReached;
 
-    /// <summary>After the story, whose end is where the competition begins.</summary>
+    /// <summary>Call it after the story is set up: the competition begins at the end of the story.</summary>
     public void Initialize()
     {
         subscriptions.Add<PlayLeaderboardCutsceneEvent>(OnPlayLeaderboardCutscene);

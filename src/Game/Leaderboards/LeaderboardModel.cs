@@ -5,7 +5,7 @@ public sealed class LeaderboardModel : Model
 {
     public LeaderboardId LeaderboardId { get; init; }
 
-    /// <summary>Tells the player of it, once.</summary>
+    /// <summary>Introduces the leaderboard, once.</summary>
     public CutsceneModel? StagingLeaderboardIntroCutsceneModel { get; init; }
 
     /// <summary>The same while the content is being written.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>The event is over, and everybody has come to hear what came of it.</summary>
+/// <summary>The results of a cycle, announced in front of the whole office.</summary>
 public sealed class LeaderboardResultsTemplate : PopupFrame
 {
     public LeaderboardResultsTemplate()

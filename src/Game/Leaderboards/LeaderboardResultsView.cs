@@ -1,6 +1,6 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>What came of a cycle that is over, and what it pays.</summary>
+/// <summary>The results of a cycle, and its rewards.</summary>
 public sealed class LeaderboardResultsView : View
 {
     private List<Reward> rewardsToGive = [];

@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-/// <summary>What a cycle of a leaderboard pays.</summary>
+/// <summary>The rewards of a leaderboard's cycle.</summary>
 public sealed class LeaderboardRewardsModel
 {
     /// <summary>To each player, by place from 1.</summary>

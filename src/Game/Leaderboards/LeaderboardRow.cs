@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Nimbara.Leaderboards;
 
-/// <summary>A player of the group. Names are shown as they were typed.</summary>
+/// <summary>A player in the table. Names are shown exactly as typed.</summary>
 public sealed class LeaderboardRow : Element
 {
     private static readonly Color[] medals = [Palette.Yellow, Color.Hex("D5DEE2"), Color.Hex("E3A877")];
 
-    /// <summary>Of the player's own row.</summary>
+    /// <summary>The name of the player's own row.</summary>
     public const string OwnName = "Own row";
 
     public LeaderboardRow(ProcessedLeaderboardEntry entry, bool isPlayer) : base(isPlayer ? OwnName : entry.PlayerName)

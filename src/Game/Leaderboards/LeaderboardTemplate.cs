@@ -1,6 +1,6 @@
 namespace Nimbara.Leaderboards;
 
-/// <summary>The pennants of everybody in the group.</summary>
+/// <summary>The scores of everybody in the group.</summary>
 public sealed class LeaderboardTemplate : PopupFrame
 {
     public LeaderboardTemplate()

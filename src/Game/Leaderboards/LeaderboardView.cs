@@ -5,7 +5,7 @@ namespace Nimbara.Leaderboards;
 /// <summary>Who has how many pennants, when the cycle ends, and what everybody wins together.</summary>
 public sealed class LeaderboardView : View
 {
-    /// <summary>One row comes in after the other, in seconds.</summary>
+    /// <summary>Seconds between the appearance of two rows.</summary>
     private const float BetweenRows = 0.03f;
 
     private DateTime endOfTheCycle;

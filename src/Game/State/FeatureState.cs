@@ -9,7 +9,7 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
 
     public event Action? OnSave;
 
-    /// <summary>The record as it is now, apart from what changes later.</summary>
+    /// <summary>A copy of the record, which later changes do not touch.</summary>
     public abstract TMessage ToProtoBufV1();
 
     public T ToProtoBuf<T>() where T : class
@@ -51,7 +51,7 @@ public abstract class FeatureState<TMessage> : IGameState where TMessage : class
         }
     }
 
-    /// <summary>Whatever goes wrong there must not cost the player the save.</summary>
+    /// <summary>A listener that fails must not cost the player the save.</summary>
     private void TellListeners()
     {
         try

@@ -13,13 +13,13 @@ internal abstract class GameRecord(string title)
 
     public abstract IGameState State { get; }
 
-    /// <summary>Makes the reader and the writer of its message, which takes a while.</summary>
+    /// <summary>Builds the serializer of its message ahead of time, because that takes a while.</summary>
     public abstract void Prepare();
 
     /// <summary>The record as it is saved.</summary>
     public abstract object ToMessage();
 
-    /// <summary>Puts the record of a new game in its place.</summary>
+    /// <summary>Replaces the record with that of a new game.</summary>
     public abstract void Renew();
 
     /// <summary>Fetches the stored record and leaves this one as it is until <see cref="TakeLoaded"/>.</summary>
@@ -28,7 +28,7 @@ internal abstract class GameRecord(string title)
     /// <inheritdoc cref="Load(StoreService, StoredAt)"/>
     public abstract Task<LoadOutcome> Load(AStateRepository repository);
 
-    /// <summary>Puts what was fetched in its place, or the record of a new game when there was nothing.</summary>
+    /// <summary>Replaces the record with the fetched one, or with that of a new game when nothing was stored.</summary>
     public abstract void TakeLoaded();
 }
 

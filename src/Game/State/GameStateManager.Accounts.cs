@@ -1,6 +1,6 @@
 namespace Nimbara.StateManagement;
 
-// An anonymous player can sign in to an account that has progress of its own: then one of the two is kept.
+// An anonymous player may sign in to an account that already has a game. Then one of the two games is kept.
 public sealed partial class GameStateManager
 {
     private AuthService? accounts;
@@ -39,7 +39,7 @@ public sealed partial class GameStateManager
         SceneLoader.ResetApplication(0);
     }
 
-    /// <summary>An account that is no longer anonymous has a place in the cloud, and nothing lies there yet.</summary>
+    /// <summary>An account that stops being anonymous gets a place in the cloud, which is still empty.</summary>
     private void OnUserChanged(AuthService sender, IAuthUser? before, IAuthUser? user)
     {
         if (before is { IsAnonymous: true } && user is { IsAnonymous: false } && before.UserId == user.UserId)
@@ -60,7 +60,7 @@ public sealed partial class GameStateManager
         AuthService sender, IAuthUser? newUser, AccountMergeStrategy strategy, AccountMergeResult result,
         AccountMergeContext context, AccountMergePreexistingState state)
     {
-        // Whatever else went wrong: once the player is signed in, the other game is theirs, and stays if they chose it.
+        // Whatever else failed: a player who is signed in now gets the account's game if they chose it.
         var isSignedIn = result == AccountMergeResult.Success || newUser is { IsAnonymous: false };
         if (isSignedIn && strategy == AccountMergeStrategy.PreferTheirState)
             await MergePreferTheir(context);
@@ -68,7 +68,7 @@ public sealed partial class GameStateManager
             await KeepThisGame();
     }
 
-    /// <summary>Writes this game wherever the player's progress is kept now, in place of what lies there.</summary>
+    /// <summary>Saves this game everywhere, over whatever is stored there.</summary>
     internal async Task KeepThisGame()
     {
         foreach (var repository in RemoteSaveRepositories)
@@ -76,13 +76,13 @@ public sealed partial class GameStateManager
         await FinishMerge();
     }
 
-    /// <summary>Writes this game where it is not kept yet.</summary>
-    /// <param name="isRestarting">The features know only the game before, so they save nothing more.</param>
+    /// <summary>Saves this game wherever it is not stored yet, and ends the merge.</summary>
+    /// <param name="isRestarting">The features still hold the previous game, so their saves are dropped.</param>
     internal async Task FinishMerge(bool isRestarting = false)
     {
         var store = StoreService.Instance!;
         var writing = Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
-        // The cloud may take its time. What the player does meanwhile is written after it.
+        // The cloud may take a while. What the player does in the meantime is saved afterwards.
         store.IsClosedToFeatures = isRestarting;
         try
         {
@@ -91,11 +91,11 @@ public sealed partial class GameStateManager
         }
         catch (Exception)
         {
-            // The store has said so. The next start writes it again.
+            // The store has logged it, and the next start tries again.
         }
     }
 
-    /// <summary>From now on the cloud's game counts, whatever this device has not sent yet.</summary>
+    /// <summary>From now on the cloud's game counts, even if this device has unsent changes.</summary>
     internal async Task GiveWay()
     {
         foreach (var repository in RemoteSaveRepositories)
@@ -122,7 +122,7 @@ public sealed partial class GameStateManager
 
         if (outcomes[story] == LoadOutcome.StoredNowhere)
         {
-            // Nobody has played there.
+            // The account has no game yet.
             await KeepThisGame();
             return;
         }

@@ -7,7 +7,7 @@ public sealed partial class GameStateManager
 
     public delegate Task ExitSaveHandler();
 
-    /// <summary>Saves what a feature keeps in memory. Called beside the main thread, which waits meanwhile.</summary>
+    /// <summary>Saves what a feature keeps in memory. Called on another thread, while the main thread waits.</summary>
     public event ExitSaveHandler? OnExitSave;
 
     protected override void OnFocusChanged(bool focused)

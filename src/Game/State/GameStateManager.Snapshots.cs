@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Nimbara.StateManagement;
 
-// Developers keep named copies of all records, and load them to begin where they want.
+// Developers save named copies of all records, and load them to start wherever they like.
 public sealed partial class GameStateManager
 {
     public ScriptableStorageStateRepository? LocalSnapshotsSaveData { get; init; }
@@ -12,7 +12,7 @@ public sealed partial class GameStateManager
     /// <summary>Snapshots of games that the play simulator played.</summary>
     public ScriptableStorageStateRepository? SimulationSaveData { get; init; }
 
-    /// <summary>Keeps all records under the current mission and the day.</summary>
+    /// <summary>Saves all records under a name made of the current mission and the date.</summary>
     public void SaveSnapshot(bool simulatedGameplay)
     {
         if (story.Current is not { } current)
@@ -52,7 +52,7 @@ public sealed partial class GameStateManager
         Log.Info($"{LogTag} Loaded state {stateName}");
     }
 
-    /// <summary>Puts a snapshot in place of the player's progress. One that cannot be read changes nothing.</summary>
+    /// <summary>Replaces the player's progress with a snapshot. One that cannot be read changes nothing.</summary>
     public async Task LoadCapturedState(string stateName)
     {
         var repository = new[] { SimulationSaveData, LocalSnapshotsSaveData }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Nimbara.StateManagement;
 
 /// <summary>
-/// Holds the player's progress: one record for each feature, which reads, changes and saves it.
-/// There are none before the game's start has loaded them.
+/// Holds the player's progress: one record for each feature, which reads, changes and saves it. Until the game has
+/// started, there are none.
 /// </summary>
 public sealed partial class GameStateManager : Singleton<GameStateManager>
 {
@@ -41,7 +41,7 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     /// <summary>Where the records are kept on the device.</summary>
     public List<AStateRepository> LocalSaveRepositories { get; init; } = [];
 
-    /// <summary>No progress was found at the start, or it was given up for a new game.</summary>
+    /// <summary>No progress was found at the start, or the player gave it up for a new game.</summary>
     public bool IsNewGame { get; internal set; }
 
     /// <summary>What was damaged and began anew at the start, in the player's words.</summary>
@@ -71,7 +71,7 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     public LeaderboardsState LeaderboardsState { get => leaderboards.Current!; set => leaderboards.Current = value; }
     public AchievementsState AchievementsState { get => achievements.Current!; set => achievements.Current = value; }
 
-    /// <summary>They are needed as soon as the start has shown its first picture.</summary>
+    /// <summary>Builds the serializers early: the records are loaded right after the first picture.</summary>
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -89,7 +89,7 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
             record.Renew();
     }
 
-    /// <summary>Begins a new game over what was stored, of which copies are kept.</summary>
+    /// <summary>Starts a new game in place of the stored one, and keeps copies of that.</summary>
     public IEnumerator LoadNewGame()
     {
         yield return StoreService.Instance!.KeepCopies(Records.Select(static record => record.Key));

@@ -13,15 +13,15 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
 
     public int DailyEnergyPurchaseCount { get; set; }
 
-    /// <summary>On the player's wall clock.</summary>
+    /// <summary>Local time.</summary>
     public DateTime LastBoughtEnergy { get; set; }
 
     public int DailyResearchSkipPurchaseCount { get; set; }
 
-    /// <summary>On the player's wall clock.</summary>
+    /// <summary>Local time.</summary>
     public DateTime LastBoughtResearchSkip { get; set; }
 
-    /// <summary>Analytics know when the account was made.</summary>
+    /// <summary>Analytics have been told when the account was made.</summary>
     public bool HasSentCreationDate { get; set; }
 
     /// <summary>Rewarded ads watched since <see cref="LastDailyAdViewsReset"/>.</summary>
@@ -35,7 +35,7 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
 
     public bool HasPurchasedProduct { get; set; }
 
-    /// <summary>When offers end that run for a while, by shop item.</summary>
+    /// <summary>When each limited-time offer ends, by shop item.</summary>
     public Dictionary<string, V1.DurationLTO> DurationLtos { get; set; } = [];
 
     [MemberNotNull(nameof(PlayerName))]

@@ -1,16 +1,16 @@
 namespace Nimbara.StateManagement;
 
 /// <summary>
-/// Remembers, while one of two games takes the other one's place, which one is to stay: whatever ends the program then,
-/// the next start finishes what the player chose.
+/// Notes on disk which of two games the player chose to keep. If the program ends before the other one is replaced, the
+/// next start finishes the job.
 /// </summary>
 /// <param name="Strategy">What the player chose.</param>
-/// <param name="PreviousUser">Who was signed in before; as long as they still are, nothing has happened yet.</param>
+/// <param name="PreviousUser">Who was signed in before. If they still are, the merge never began.</param>
 internal sealed record UnfinishedMerge(AccountMergeStrategy Strategy, string PreviousUser)
 {
     private static string FilePath => Path.Combine(App.DataFolder, "account-merge.json");
 
-    /// <summary>What is left to do for who is signed in now, or null.</summary>
+    /// <summary>The merge that is left to finish for whoever is signed in, or null.</summary>
     public static UnfinishedMerge? Find(IAuthUser? user)
     {
         if (JsonFile.Read<UnfinishedMerge>(FilePath) is not { } merge)

@@ -1,6 +1,6 @@
 namespace Nimbara.ScreenRecording;
 
-/// <summary>What was just taken, large, and what becomes of it.</summary>
+/// <summary>Shows the photo or film that was just taken, with buttons to keep it or not.</summary>
 public abstract class CapturePreview : PopupFrame
 {
     private const float Foot = 112;
@@ -34,6 +34,6 @@ public abstract class CapturePreview : PopupFrame
 
     protected PushButton Save { get; } = new("Save") { Icon = "icons/save" };
 
-    /// <summary>Once in a showing.</summary>
+    /// <summary>Marks it as saved. It can only be saved once.</summary>
     protected void ShowSaved() => (Save.Label.Text, Save.Icon, Save.Interactable) = ("SAVED", "icons/check", false);
 }

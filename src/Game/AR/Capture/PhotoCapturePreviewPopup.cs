@@ -9,7 +9,7 @@ public sealed class PhotoCapturePreviewPopup : Component
 
     public required Button SaveButton { get; init; }
 
-    /// <summary>Tells the player that it is kept.</summary>
+    /// <summary>Shows the player that it was saved.</summary>
     public required Action Saved { get; init; }
 
     public void Configure(ScreenCaptureController controller)

@@ -1,6 +1,8 @@
 namespace Nimbara.ScreenRecording;
 
-/// <summary>Lets the finger on the capture button begin and end a film, and ends it when it is as long as it may be.</summary>
+/// <summary>
+/// Starts and ends a film with the finger on the capture button, and ends it when it has reached its full length.
+/// </summary>
 public sealed class RecordingButton(ScreenCaptureController controller, CaptureButton button) : Component, IPress, IRelease
 {
     private readonly Subscriptions subscriptions = new();
@@ -43,7 +45,7 @@ public sealed class RecordingButton(ScreenCaptureController controller, CaptureB
 
     protected override void OnEnabled() => subscriptions.Add<CoreHideUIEvent>(e => button.Opacity = e.Hide && !isFilming ? 0 : 1);
 
-    /// <summary>Also ends a film that the player walks away from, or everything would stay hidden for it.</summary>
+    /// <summary>Ends the film if the player leaves the view, because the interface is hidden while it runs.</summary>
     protected override void OnDisabled()
     {
         subscriptions.End();

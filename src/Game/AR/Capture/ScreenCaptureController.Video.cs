@@ -5,15 +5,15 @@ public sealed partial class ScreenCaptureController
 {
     private string lastRecordingPreviewPath = "";
 
-    /// <summary>What is still being saved or shared; a film is dropped only after that.</summary>
+    /// <summary>How often the film is being saved or shared. It is only discarded after that.</summary>
     private int uses;
 
     private bool isDiscardDue;
 
-    /// <summary>In seconds, where none is published.</summary>
+    /// <summary>In seconds, if no value is published.</summary>
     public float DefaultVideoDuration { get; init; } = 10;
 
-    /// <summary>Of the film that is being looked at.</summary>
+    /// <summary>The path of the film in the preview.</summary>
     public string VideoUrl { get; private set; } = "";
 
     private float VideoDuration => ConfigService.Instance?.Get<float>(ConfigKey.VideoRecordingDuration) ?? DefaultVideoDuration;
@@ -42,7 +42,7 @@ public sealed partial class ScreenCaptureController
         if (error is not null)
         {
             Tell($"Failed to stop recording with error: {error}");
-            // Nobody could go on with the interface hidden.
+            // Brings the interface back, or nobody could go on.
             ToggleGameUI(true);
             return;
         }
@@ -61,7 +61,7 @@ public sealed partial class ScreenCaptureController
         EventManager.TriggerEvent(new PopupOpenScreenCapturePreviewEvent());
     }
 
-    /// <param name="ended">Told whether it is kept.</param>
+    /// <param name="ended">Told whether it was saved.</param>
     public void SavePreview(Action<bool>? ended = null)
     {
         if (!IsPreviewAvailable())

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Nimbara.ScreenRecording;
 
-/// <summary>A tap takes a photo of the screen; held for a moment, the button films. Both are shown before they are kept.</summary>
+/// <summary>
+/// Takes a photo of the screen after a tap on the button, or a film while it is held. Both are shown before they are
+/// saved.
+/// </summary>
 public sealed partial class ScreenCaptureController(Camera arCamera) : Component
 {
     private const string LOG_TAG = "<color=green>[ScreenCaptureController]</color> ";
@@ -19,22 +22,22 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
 
     public event Action? OnRecordingUnsupported;
 
-    /// <summary>The player's answers are there; <see cref="StartRecording"/> may follow.</summary>
+    /// <summary>The player has allowed it, and <see cref="StartRecording"/> may be called.</summary>
     public event Action? OnRecordingPreparedToStart;
 
     public event Action? OnRecordingStart;
 
-    /// <summary>However it ended.</summary>
+    /// <summary>The recording has ended, in whatever way.</summary>
     public event Action? OnRecordingExit;
 
     public event Action<float>? OnMaximumVideoDurationRetrieved;
 
-    /// <summary>The button is a film's.</summary>
+    /// <summary>Whether the button is held for a film.</summary>
     public bool IsVideoRecording { get; private set; }
 
     public ScreenPicture? PhotoCapturedTexture { get; private set; }
 
-    /// <summary>Without its ending.</summary>
+    /// <summary>The path of the photo without its extension.</summary>
     public string PhotoUrl { get; private set; } = "";
 
     private static bool IsScreenRecordingEnabled => ConfigService.Read<bool>(ConfigKey.EnableScreenRecording);
@@ -55,14 +58,14 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         Run(TakePhoto());
     }
 
-    /// <summary>Takes everything that lies over the picture away, or brings it back.</summary>
+    /// <summary>Hides or shows everything that lies over the picture.</summary>
     public void ToggleGameUI(bool toggle)
     {
         EventManager.TriggerEvent(new CoreHideUIEvent(!toggle));
         EventManager.TriggerEvent(new CoreToggleRenderPassFeatureEvent(toggle));
     }
 
-    /// <returns>Whether the photo and what is known of it are both kept.</returns>
+    /// <returns>Whether both the photo and its metadata were saved.</returns>
     public bool SavePhoto()
     {
         if (PhotoCapturedTexture is not { } photo || screenshotMetadata is not { } metadata || PhotoUrl.Length == 0)
@@ -85,7 +88,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         return true;
     }
 
-    /// <summary>What is saved stays.</summary>
+    /// <summary>Drops the photo, unless it has been saved.</summary>
     public void DiscardPhoto()
     {
         (PhotoUrl, screenshotMetadata, PhotoCapturedTexture) = ("", null, null);
@@ -147,7 +150,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         PhotoUrl = Path.Combine(Directory.CreateDirectory(GameParameters.Current.ScreenshotFolderPath).FullName, name);
     }
 
-    /// <summary>The one that the tracker holds, if it is in the picture.</summary>
+    /// <summary>The creature that the tracker is locked on, if it is in the picture.</summary>
     private CreatureController? FindVisibleCreature() =>
         arLockedCreatureController is { } creature && creature.View.Exists()
         && GraphicsUtil.IsScreenSpacePosOnScreen(arCamera.ToScreen(creature.View.Owner.Position)) ? creature : null;

@@ -1,6 +1,6 @@
 namespace Nimbara.ScreenRecording;
 
-/// <summary>Shows the button for photos and films where they are switched on.</summary>
+/// <summary>Shows the button for photos and films if they are switched on.</summary>
 public sealed class ScreenCaptureManager(SceneObject screenRecordingUI) : Component
 {
     public void ToggleScreenRecordingFeature() => screenRecordingUI.Active = !screenRecordingUI.Active;

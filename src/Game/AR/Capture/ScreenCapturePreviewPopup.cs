@@ -28,7 +28,7 @@ public sealed class ScreenCapturePreviewPopup : Component
     public IEnumerator PlayVideo(string url)
     {
         VideoPlayer.Prepare(url);
-        // It is read beside the game, in no time as a rule.
+        // It loads in the background, usually within a frame.
         yield return null;
         while (!VideoPlayer.IsPrepared)
         {

@@ -3,16 +3,16 @@ using System.Text.Json;
 
 namespace Nimbara.ScreenRecording;
 
-/// <summary>What is kept beside a photo, in a JSON file of the same name.</summary>
+/// <summary>The metadata of a photo, saved beside it in a JSON file of the same name.</summary>
 public sealed class ScreenshotMetadata
 {
-    /// <summary>The separators are those of the device.</summary>
+    /// <summary>The separators depend on the device's culture.</summary>
     public const string TimeFormat = "MM/dd/yyyy HH:mm:ss";
 
     /// <summary><see cref="CreatureType.UNKNOWN"/> for a photo without a creature.</summary>
     public CreatureType CreatureType { get; set; }
 
-    /// <summary>On the player's wall clock.</summary>
+    /// <summary>Local time.</summary>
     public string CapturedTime { get; set; } = Clock.Now.ToString(TimeFormat, CultureInfo.CurrentCulture);
 
     public PhotoLocation CreatureLocation { get; set; } = new(0, 0);
@@ -20,7 +20,7 @@ public sealed class ScreenshotMetadata
     /// <summary>-1 for none.</summary>
     public float Rating { get; set; } = -1;
 
-    /// <summary>What a file says, or the defaults when it cannot be read.</summary>
+    /// <summary>The content of a file, or the defaults if it cannot be read.</summary>
     public static ScreenshotMetadata Read(string path)
     {
         try

@@ -1,12 +1,15 @@
 namespace Nimbara.AR;
 
-/// <summary>Turns the sky with its giants once, so that they stand where they truly are when seen through the camera.</summary>
+/// <summary>
+/// Turns the sky with its giants to match the compass when the camera's view opens, so that they appear in their true
+/// direction.
+/// </summary>
 public sealed class AROrientationManager(SceneObject creatureManager, FilteredCompassProvider compass, Camera arCamera) : Component
 {
     private Quaternion previousRotation = Quaternion.Identity;
     private bool isAligned;
 
-    /// <summary>The space in which the camera moves.</summary>
+    /// <summary>The parent of the camera.</summary>
     public required SceneObject AROriginRoot { get; init; }
 
     public CompassCreatureUnlock? ArModeCompass { get; init; }
@@ -46,7 +49,7 @@ public sealed class AROrientationManager(SceneObject creatureManager, FilteredCo
 
     protected override void OnLateUpdate()
     {
-        // Only once both the compass and the camera's first picture tell where the phone looks.
+        // Waits for the compass and the first picture: only together they tell where the phone is pointing.
         if (!isAligned && compass.HasReading && Device.Camera.Latest is not null)
             UpdateAROrientationFromCompass();
         ArModeCompass?.SetHeading(-compass.TrueHeading);

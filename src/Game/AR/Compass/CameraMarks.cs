@@ -1,6 +1,8 @@
 namespace Nimbara.AR;
 
-/// <summary>Shows developers where the giants' sky has its north, by a red post. Like the giants it is seen above the roofs alone.</summary>
+/// <summary>
+/// A red post that shows developers the north of the giants' sky. Like the giants, it is only visible above the roofs.
+/// </summary>
 public sealed class NorthMark : SceneObject
 {
     private const float Distance = 120;
@@ -13,7 +15,10 @@ public sealed class NorthMark : SceneObject
     }
 }
 
-/// <summary>Shows developers the room in which the camera moves: its middle, and a post at each side, all of them higher than the roofs.</summary>
+/// <summary>
+/// Posts that show developers the space in which the camera moves: one in the middle and one at each side, all higher
+/// than the roofs.
+/// </summary>
 public sealed class RoomMarks : SceneObject
 {
     private const float Distance = 5;

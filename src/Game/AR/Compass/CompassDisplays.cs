@@ -1,12 +1,12 @@
 namespace Nimbara.AR;
 
-/// <summary>Turns with a camera.</summary>
+/// <summary>Turns its element with a camera.</summary>
 public sealed class CameraCompassUI(SceneObject targetTransform) : Component
 {
     protected override void OnUpdate() => Element.Angle = targetTransform.GetYaw();
 }
 
-/// <summary>A needle in the world.</summary>
+/// <summary>A compass needle in the world.</summary>
 public sealed class CompassTransform(FilteredCompassProvider? compass = null) : Component
 {
     private FilteredCompassProvider? compass = compass;
@@ -20,7 +20,7 @@ public sealed class CompassTransform(FilteredCompassProvider? compass = null) : 
     }
 }
 
-/// <summary>A needle on the screen.</summary>
+/// <summary>A compass needle on the screen.</summary>
 public sealed class CompassUI(FilteredCompassProvider compass) : Component
 {
     protected override void OnUpdate()

@@ -13,7 +13,7 @@ public sealed class FilteredCompassProvider : Component
 
     public int SampleCount { get; init; } = 10;
 
-    /// <summary>In degrees; about north it can leave 0 to 360 a little.</summary>
+    /// <summary>In degrees. Near north it can lie slightly outside 0 to 360.</summary>
     public float TrueHeading { get; private set; }
 
     public float RawTrueHeading { get; private set; }
@@ -32,7 +32,8 @@ public sealed class FilteredCompassProvider : Component
             (runningSum, previousCompassValue) = (heading * SampleCount, heading);
         }
 
-        // Over north the older readings go along, or the mean would spin round.
+        // When the heading crosses north, the older readings are shifted by a full turn. Otherwise the mean would swing
+        // through south.
         var turns = (previousCompassValue, heading) switch
         {
             ( > 360 - NorthernEdge, >= 0 and < NorthernEdge) => -360,

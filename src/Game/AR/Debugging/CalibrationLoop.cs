@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>Takes the colour of the clouds anew, again and again.</summary>
+/// <summary>Measures the colour of the clouds again and again.</summary>
 public sealed class CalibrationLoop(SkyOcclusionManager manager, ImageAnalysis analysis) : Component
 {
     private bool isOn;
@@ -21,7 +21,7 @@ public sealed class CalibrationLoop(SkyOcclusionManager manager, ImageAnalysis a
             return;
         timer -= manager.Settings.Calibration.AutoCalSampleRate;
         var sample = analysis.CalculateMaskedSkyProbability();
-        // A picture without any sky has no colour to learn from.
+        // Without any sky in the picture there is no colour to learn.
         if (sample.validPxls > 0)
             Found?.Invoke(sample.avgColour);
         State.Text = $"Calib Count: {count++}";

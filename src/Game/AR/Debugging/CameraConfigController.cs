@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Utils;
 
-/// <summary>Offers the pictures that the phone's camera can deliver: this one has a single size.</summary>
+/// <summary>Lists the resolutions of the phone's camera. This one has a single one.</summary>
 public sealed class CameraConfigController(DropDown dropDown) : Component
 {
     private const int FramesPerSecond = 30;

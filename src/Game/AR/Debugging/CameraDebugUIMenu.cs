@@ -1,12 +1,12 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>What the camera delivers, and how it is shown.</summary>
+/// <summary>Controls for the camera's picture, and for how it is shown.</summary>
 public sealed class CameraDebugUIMenu : SkyOcclusionDebugUIMenu
 {
     private readonly Material debugCameraViewMaterial = new(PreviewShaders.Feed);
 
     /// <param name="manager">Knows the camera's picture.</param>
-    /// <param name="background">Joins it with the giants.</param>
+    /// <param name="background">Combines it with the giants.</param>
     /// <param name="debugImages">Can take its place.</param>
     public CameraDebugUIMenu(SkyOcclusionManager manager, ScreenPass background, params SkyOcclusionDebugImage[] debugImages) : base("Camera Config")
     {
@@ -36,7 +36,7 @@ public sealed class CameraDebugUIMenu : SkyOcclusionDebugUIMenu
         AddSlider("Edge Thk", 2, 0, 10, static thickness => Material.Global.Set("_noiseThickness", thickness));
     }
 
-    /// <summary>They stay when another menu is opened.</summary>
+    /// <summary>The preview images, which stay when another menu is opened.</summary>
     public Element Images { get; }
 
     private static void ShowMask(Material material, SkyOcclusionManager manager)

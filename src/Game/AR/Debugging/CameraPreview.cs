@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>Draws a small picture of what a material makes of the camera's, a few times a second.</summary>
+/// <summary>Shows a small preview of the camera's picture, drawn with a material a few times a second.</summary>
 public sealed class CameraPreview(Material material) : Component
 {
     private const double Pace = 0.2;
@@ -8,10 +8,10 @@ public sealed class CameraPreview(Material material) : Component
     private readonly DrawnTexture drawn = new(128, 228);
     private double nextAt;
 
-    /// <summary>Shows it.</summary>
+    /// <summary>Shows the preview.</summary>
     public Picture Picture { get; } = new() { Fit = PictureFit.Stretch };
 
-    /// <summary>Gives the material what has changed.</summary>
+    /// <summary>Updates the material before each drawing.</summary>
     public Action<Material> Prepare { get; init; } = static _ => { };
 
     protected override void OnUpdate()

@@ -1,8 +1,8 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>A colour that the next touch picks from the camera's picture, and how far others may be from it.</summary>
-/// <param name="manager">Gets them.</param>
-/// <param name="text">What a press begins.</param>
+/// <summary>A colour that the player picks from the camera's picture, and how far others may differ from it.</summary>
+/// <param name="manager">Gets the colour and its tolerance.</param>
+/// <param name="text">The text of the button that starts to pick.</param>
 /// <param name="colourKey">Of the shaders.</param>
 /// <param name="deviationKey">Of the shaders.</param>
 public sealed class ColourSource : Component
@@ -40,7 +40,7 @@ public sealed class ColourSource : Component
 
     public IReadOnlyList<Element> Controls { get; }
 
-    /// <summary>The colours as they are, which nothing has to be told.</summary>
+    /// <summary>Shows the current colour without changing anything.</summary>
     public void Show(Color colour, Vector4 deviation, bool isManual)
     {
         this.deviation = deviation;

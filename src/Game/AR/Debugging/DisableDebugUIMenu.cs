@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>The way out.</summary>
+/// <summary>Closes the debug interface when it is chosen.</summary>
 public sealed class DisableDebugUIMenu() : SkyOcclusionDebugUIMenu("Disable Debug UI")
 {
     public SkyOcclusionDebugUI? DebugUI { get; set; }

@@ -2,7 +2,7 @@ namespace Trelvane.SkyOcclusion.Debugging;
 
 internal static class PreviewShaders
 {
-    /// <summary>The camera's picture lies on its side.</summary>
+    /// <summary>Turns the camera's picture upright: it lies on its side.</summary>
     private const string Upright = """
         in vec2 coordinate;
         uniform sampler2D _CameraFeed;

@@ -1,6 +1,8 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>By which colours the sky is known: those of a profile, of the moment, or picked by hand.</summary>
+/// <summary>
+/// Chooses the colours by which the sky is recognised: those of a profile, measured ones, or ones picked by hand.
+/// </summary>
 public sealed class ProfileDebugUIMenu : SkyOcclusionDebugUIMenu
 {
     private readonly SkyOcclusionManager manager;

@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>Can stand in for the camera's picture.</summary>
+/// <summary>A test image that can replace the camera's picture.</summary>
 public readonly record struct SkyOcclusionDebugImage(string Name, PixelTexture texture)
 {
     /// <summary>The colours of all profiles side by side: of the sky above, and of the clouds below.</summary>

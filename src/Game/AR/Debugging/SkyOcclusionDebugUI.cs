@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>Tunes the search for the sky while the camera looks at it. Hidden, it costs nothing.</summary>
+/// <summary>Tunes the sky detection while the camera is running. It costs nothing while it is hidden.</summary>
 public sealed class SkyOcclusionDebugUI(ArSession session, SkyOcclusionManager skyOcclusionManager) : Component
 {
     private const string Format = "#,##0";

@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>Controls for one side of the search for the sky. Only one menu is seen at a time.</summary>
+/// <summary>Controls for one part of the sky detection. Only one menu is shown at a time.</summary>
 public abstract class SkyOcclusionDebugUIMenu : Element
 {
     protected SkyOcclusionDebugUIMenu(string menuName) : base(menuName)
@@ -43,8 +43,8 @@ public abstract class SkyOcclusionDebugUIMenu : Element
         return slider;
     }
 
-    /// <summary>How bright the camera's picture is taken to be. Nothing changes until a slider moves.</summary>
-    /// <param name="preview">Takes them as well, when there is one.</param>
+    /// <summary>Adds sliders for the brightness of the camera's picture. Nothing changes until one is moved.</summary>
+    /// <param name="preview">A material that gets the same values.</param>
     protected void AddAdjustments(Material? preview = null)
     {
         foreach (var (text, key, value, min, max) in new[]

@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
-/// <summary>The readings above, the controls below, and the sky between them.</summary>
+/// <summary>Readings at the top and controls at the bottom, with the sky in between.</summary>
 public sealed class SkyOcclusionPanel : Element
 {
     public SkyOcclusionPanel(ArSession session, SkyOcclusionManager manager, SkyOcclusionCalibrationManager calibration, ScreenPass background) : base("Sky occlusion")

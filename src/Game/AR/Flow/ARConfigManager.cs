@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Brings what was published to the search for the sky, and lets the radar go on while the player looks up.</summary>
+/// <summary>Applies published settings to the sky detection, and keeps the radar pulsing in the camera's view.</summary>
 public sealed class ARConfigManager(SkyOcclusionManager skyOcclusionManager, DynamicEnvironmentView environment) : Component
 {
     private RadarPingConfig radarPingConfig = new();
@@ -12,7 +12,7 @@ public sealed class ARConfigManager(SkyOcclusionManager skyOcclusionManager, Dyn
         radarPingConfig = ConfigService.Read<RadarPingConfig>(ConfigKey.Map_RadarPingConfig);
     }
 
-    /// <summary>A low sun paints the sky in colours that no day has.</summary>
+    /// <summary>Chooses the colour profile: at dawn and dusk the sky has colours of its own.</summary>
     protected override void OnEnabled()
     {
         var isSunLow = environment.CurrentTimeOfDay is TimeOfDay.Dawn or TimeOfDay.Dusk;
@@ -21,7 +21,7 @@ public sealed class ARConfigManager(SkyOcclusionManager skyOcclusionManager, Dyn
             skyOcclusionManager.SetSkyOcclusionProfile(profile);
     }
 
-    /// <summary>One pulse in a frame at most.</summary>
+    /// <summary>At most one pulse in a frame.</summary>
     protected override void OnUpdate()
     {
         currentPulseTimer += Clock.Delta;

@@ -24,7 +24,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     private bool hasLoaded;
     private bool showARInstructions = true;
 
-    /// <summary>What is said until it is hidden.</summary>
+    /// <summary>An instruction that stays until it is hidden.</summary>
     private (string Instruction, ExpressionType Expression)? lasting;
     private Tween? fade;
     private Routine? hiding;
@@ -75,7 +75,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
 
     /// <param name="instruction">What Penny says.</param>
     /// <param name="expression">How she looks.</param>
-    /// <param name="timeToShow">In seconds; 0 until it is hidden.</param>
+    /// <param name="timeToShow">In seconds; with 0 it stays until it is hidden.</param>
     public void ShowInstruction(string instruction, ExpressionType expression, float timeToShow)
     {
         if (waitingForPermissions)
@@ -84,7 +84,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         if (!showARInstructions)
             return;
         EventManager.TriggerEvent(new TutorialShowInstructionEvent(default, instruction, CharacterType.PENNY, expression));
-        // It was set for what was said before.
+        // The timer belongs to the previous instruction.
         hiding?.Stop();
         if (timeToShow > 0)
             hiding = Run(HideAfter(timeToShow));
@@ -192,7 +192,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         ShowCameraPositionInstructions();
     }
 
-    /// <summary>Nobody wants them in a photo; what still holds is said again after it.</summary>
+    /// <summary>Hides the instructions for a photo, and shows a lasting one again afterwards.</summary>
     private void ToggleInstructions(bool isOn)
     {
         showARInstructions = isOn;

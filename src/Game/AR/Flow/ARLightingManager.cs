@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Lets the sun shine on giants from where it stands over the player.</summary>
+/// <summary>Lights the giants from where the sun is at the player's location.</summary>
 public sealed class ARLightingManager(ARSunPositioner sunPositioner, Map map) : Component
 {
     private readonly Subscriptions subscriptions = new();

@@ -1,7 +1,7 @@
 namespace Nimbara.AR;
 
-/// <summary>Reports once in a session.</summary>
-/// <param name="timer">After so many seconds.</param>
+/// <summary>Reports the frame rate once in a session.</summary>
+/// <param name="timer">Seconds from the start of the session to the report.</param>
 public sealed class ARStatTimer(float timer)
 {
     private bool isEnabled = true;

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.AR;
 
-/// <summary>Tells how the view through the camera is doing, and hides the interface for tests of it.</summary>
+/// <summary>The state of the camera's tracking. Can hide the interface for tests.</summary>
 [ExecutionOrder(int.MinValue + 10)]
 public sealed class ARStateManager : Component
 {
@@ -17,7 +17,7 @@ public sealed class ARStateManager : Component
     /// <summary>The canvas that stays when the others are hidden.</summary>
     public string DebugUIName { get; init; } = "";
 
-    /// <summary>The toggle on it that hides them.</summary>
+    /// <summary>The toggle on that canvas that hides the others.</summary>
     public string DebugUIToggleName { get; init; } = "";
 
     public bool IsFullyInitialised => arSession.Exists();
@@ -49,7 +49,7 @@ public sealed class ARStateManager : Component
         return false;
     }
 
-    /// <summary>Hides every canvas but the developers' own, or shows those again that it hid.</summary>
+    /// <summary>Hides every canvas except the developers' own, or shows them again.</summary>
     public void ToggleUIVisibility()
     {
         if (isUIVisible)

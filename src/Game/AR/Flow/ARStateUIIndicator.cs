@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>At night there is no sky to be seen: says so, and shows the way back to the map.</summary>
+/// <summary>Warns the player at night, when the sky cannot be seen, and offers the way back to the map.</summary>
 public sealed class ARStateUIIndicator(DynamicEnvironmentView dynamicEnvironmentView) : Component
 {
     private TimeOfDay _timeOfDay;

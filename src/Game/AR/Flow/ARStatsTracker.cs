@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Reports how smoothly the camera's view runs, some time after it was opened.</summary>
+/// <summary>Reports how smoothly the camera's view runs, at set times after it was opened.</summary>
 public sealed class ARStatsTracker(params ARStatTimer[] timers) : Component
 {
     private readonly Subscriptions subscriptions = new();

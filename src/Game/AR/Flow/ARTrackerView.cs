@@ -1,6 +1,8 @@
 namespace Nimbara.AR;
 
-/// <summary>Points to the known giant that is nearest to where the phone looks: a ring round it, or arrows at the edge.</summary>
+/// <summary>
+/// Shows the known giant that is nearest to the middle of the picture, by a ring round it or arrows at the edge.
+/// </summary>
 /// <param name="arCamera">The world's eye.</param>
 /// <param name="canvasTransform">All of the screen.</param>
 public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Component
@@ -15,13 +17,13 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
 
     public required CreatureRing TrackingRing { get; init; }
 
-    /// <summary>Told whether a giant is in the picture.</summary>
+    /// <summary>Raised with whether a giant is in the picture.</summary>
     public event Action<bool>? Locked;
 
-    /// <summary>Fills while the phone is held still on a giant.</summary>
+    /// <summary>Gauges that fill while the phone points at a giant.</summary>
     public required IReadOnlyList<Gauge> FillImage { get; init; }
 
-    /// <summary>Kept free at the edges, in units of the canvas.</summary>
+    /// <summary>The margin at the edges, in units of the canvas.</summary>
     public Vector2 Padding { get; init; } = new(50);
 
     public float FillRate { get; private set; }
@@ -76,7 +78,7 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
 
         var seen = arCamera.ToScreen(target.View.Owner.Position);
         var point = Canvas.ToLocal(canvasTransform, seen.AsVector2());
-        // What lies behind is mirrored by the projection.
+        // Points behind the camera are mirrored by the projection.
         if (seen.Z < 0)
             point = -point * 1000;
         var half = canvasTransform.Rect.Size / 2 - Padding;
@@ -106,7 +108,7 @@ public sealed class ARTrackerView(Camera arCamera, Element canvasTransform) : Co
             gauge.Value = Math.Clamp(gauge.Value + step, 0, 1);
     }
 
-    /// <summary>In degrees, from where the phone looks.</summary>
+    /// <summary>The angle between a creature and the middle of the picture, in degrees.</summary>
     private float AngleTo(CreatureController creature)
     {
         var direction = creature.View.Owner.Position - arCamera.Owner.Position;

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>How disturbed the picture is while the phone knows its place so well.</summary>
+/// <summary>How distorted the picture is at one quality of tracking.</summary>
 public sealed class ARTrackingStateVisualsModel : Model
 {
     public float ScrollBarDistortionStrength { get; init; } = 0.024f;

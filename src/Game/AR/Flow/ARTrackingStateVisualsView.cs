@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Shows in cells, and in how disturbed the picture is, how well the phone knows its place.</summary>
+/// <summary>Shows the quality of the phone's tracking by signal cells, and by distortions of the picture.</summary>
 public sealed class ARTrackingStateVisualsView(ARStateManager arStateManager, ScreenPass overlay, SignalCells trackingCells) : View
 {
     private readonly ARTrackingStateVisualsController controller = new();
@@ -17,7 +17,7 @@ public sealed class ARTrackingStateVisualsView(ARStateManager arStateManager, Sc
 
     public Material RenderPassMaterial => overlay.Material!;
 
-    /// <summary>For trial: it holds until the phone knows its place better or worse.</summary>
+    /// <summary>For trying it out. Reset when the quality of the tracking changes.</summary>
     public float DistortionNoise
     {
         set

@@ -1,10 +1,13 @@
 namespace Nimbara.AR;
 
-/// <summary>The world's eye in the camera's view: it looks from where the last picture was taken, or giants would swim.</summary>
+/// <summary>
+/// Moves the world's camera in the camera's view. It follows the last picture rather than the phone, or the giants would
+/// drift about in it.
+/// </summary>
 [ExecutionOrder(-50)]
 public sealed class ArCamera(SkyOcclusionManager sky, ArSession session, Camera eye) : Component
 {
-    /// <summary>Off while the player has not allowed it.</summary>
+    /// <summary>Whether the player has allowed the camera.</summary>
     public static bool IsAllowed => Device.Permissions.Has(Permissions.Camera);
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>How many frames a second there were: the fewest, the most and the average.</summary>
+/// <summary>The lowest, highest and average frame rate.</summary>
 public sealed class FrameStatistics
 {
     private float frameTimeBucket;
@@ -18,7 +18,7 @@ public sealed class FrameStatistics
 
     public void ResetStats() => (frameTimeBucket, frameTimeBucketCount, MinFPS, MaxFPS) = (0, 0, float.MaxValue, float.MinValue);
 
-    /// <summary>A frame that took no time tells nothing.</summary>
+    /// <summary>Ignores frames that took no time.</summary>
     public void CollectFrameStats()
     {
         if (Clock.RealDelta <= 0)

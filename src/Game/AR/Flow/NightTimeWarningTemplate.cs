@@ -5,7 +5,7 @@ public sealed class NightTimeWarningTemplate : PopupFrame
     public NightTimeWarningTemplate()
     {
         var back = new PushButton("Back to the map") { Icon = "icons/map" };
-        // It has no closing button, and without one the backdrop takes no taps.
+        // Closes the pop-up after a tap beside it. The backdrop does not, because there is no close button.
         Children.Add(new Element("Beside")
         {
             Margin = 0, Components = { new Shape { Fill = null, TakesTouches = true }, new Button { Clicked = { () => Display.CloseClicked() } } },

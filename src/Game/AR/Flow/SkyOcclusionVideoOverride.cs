@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>For tests: lets something else than the phone's camera be the picture in which the sky is sought.</summary>
+/// <summary>For tests: feeds a video into the sky detection instead of the camera's picture.</summary>
 public sealed class SkyOcclusionVideoOverride(DrawnTexture videoRenderTexture) : Component
 {
     private SkyOcclusionManager? skyOcclusionManager;

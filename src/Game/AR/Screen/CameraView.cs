@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>The phone held up to the sky: its picture, the giants in it, and what lies over both.</summary>
+/// <summary>The view through the phone's camera: its picture, the giants in it, and the interface.</summary>
 public sealed class CameraView : SceneObject
 {
     public CameraView(MapWorld world, CreatureSky sky) : base("AR view")
@@ -37,7 +37,7 @@ public sealed class CameraView : SceneObject
         tracker.Locked += isLocked => screen.Capture.IsCalled = isLocked;
         screen.Tracker.Components.Add(tracker);
 
-        // Wakes when it is first looked through.
+        // Switched on when the view is first opened.
         Active = false;
         Components.Add(new GameModeView(GameMode.AR));
         Components.Add(new WorldView(world.Views, RenderMode.AR, origin));

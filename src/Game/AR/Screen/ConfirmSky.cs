@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>The player has tapped on the sky: is it the sky?</summary>
+/// <summary>Asks the player to confirm that they have tapped on the sky.</summary>
 public sealed class ConfirmSky : Panel
 {
     private readonly Shape colour = new()
@@ -25,6 +25,6 @@ public sealed class ConfirmSky : Panel
 
     public PushButton Yes { get; } = new("Yes") { At = Side.Right, Size = new(280, 122), Offset = new(-34, 0), Label = { Style = TextStyles.BigButton } };
 
-    /// <summary>What lay under the finger.</summary>
+    /// <summary>The colour that the player tapped on.</summary>
     public Color Colour { set => colour.Fill = value; }
 }

@@ -1,6 +1,8 @@
 namespace Nimbara.AR;
 
-/// <summary>At the edge of the picture: the nearest giant is that way. The arrows run outwards, one after the other.</summary>
+/// <summary>
+/// Points to the nearest giant beyond the edge of the picture, with arrows that light up one after another.
+/// </summary>
 public sealed class CreaturePointer : Element
 {
     private readonly Arrows arrows = new();
@@ -21,7 +23,7 @@ public sealed class CreaturePointer : Element
         ]);
     }
 
-    /// <summary>The same as round the giant itself.</summary>
+    /// <summary>Shows the same value as the ring round a giant.</summary>
     public ProgressRing Gauge { get; } = new() { Width = 12, Fill = Palette.YellowLip };
 
     /// <summary>In degrees, counter-clockwise from the right.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>Shows what is said over the camera's picture, as long as there is no tutorial that does so.</summary>
+/// <summary>Shows instructions over the camera's picture. During a tutorial, that shows them itself.</summary>
 public sealed class InstructionView(Instruction instruction) : Component
 {
     private readonly Subscriptions subscriptions = new();

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>How well the phone knows where it is.</summary>
+/// <summary>The quality of the phone's tracking, as rising bars.</summary>
 public sealed class SignalCells : Element
 {
     public const int Count = 5;

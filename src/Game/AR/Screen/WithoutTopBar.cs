@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>What the player owns does not matter here: the sky is the picture.</summary>
+/// <summary>Hides the top bar, to leave more room for the sky.</summary>
 public sealed class WithoutTopBar : Component
 {
     protected override void OnEnabled() => EventManager.TriggerEvent(new CoreSetTopBarVisibleEvent(false));

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>When the view calibrates itself to the colour of the sky.</summary>
+/// <summary>How the view calibrates itself to the colour of the sky.</summary>
 public sealed class AutoCalibrationSettings
 {
     /// <summary>The phone faces up while its pitch exceeds this, in degrees.</summary>

@@ -1,10 +1,10 @@
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>The camera looked for the sky long enough to tell whether there is any.</summary>
+/// <summary>The search for the sky has ended.</summary>
 public sealed class OnCalibrationResultsEvent(bool isSuccessful) : CatalogueEvent
 {
     public bool IsSuccessful { get; } = isSuccessful;
 }
 
-/// <summary>The search for the sky begins anew.</summary>
+/// <summary>The search for the sky starts again.</summary>
 public sealed class OnCalibrationRetryEvent : CatalogueEvent;

@@ -4,10 +4,10 @@ public enum CalibrationState
 {
     NotCalibrated = 0,
 
-    /// <summary>The player is to tap on the sky.</summary>
+    /// <summary>Waiting for the player to tap on the sky.</summary>
     WaitingForInput = 1,
 
-    /// <summary>Sky was seen, but not often enough yet; or the player says whether it is the sky.</summary>
+    /// <summary>The sky was seen, but not often enough yet; or the player is asked to confirm it.</summary>
     ConfirmCalibration = 2,
     Calibrated = 3,
 }

@@ -5,20 +5,20 @@ using System.Text;
 
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>Measures the camera's picture on the graphics card, and reads a small result back.</summary>
+/// <summary>Measures the camera's picture on the graphics card, and reads back a small result.</summary>
 public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Component
 {
     private const string OPENING = "======================== AUTO TESTING SKY PROFILE ==========================";
     private const string CLOSING = "======================== END TEST ==========================";
 
-    /// <summary>Side of the picture that is measured.</summary>
+    /// <summary>The width and height of the measured picture.</summary>
     private const int renderTextureDownResSize = 64;
 
     private readonly DrawnTexture measured = new(renderTextureDownResSize, renderTextureDownResSize);
     private readonly Material maskedSkyAvg = new(SkyShaders.MaskedAverage);
     private int calibrationCount;
 
-    /// <summary>How the picture looks to the active profile.</summary>
+    /// <summary>Measures the picture with the active profile.</summary>
     public MaskProbResult CalculateMaskedSkyProbability()
     {
         var watch = Begin();
@@ -46,7 +46,7 @@ public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Com
         return (psky, pcloud);
     }
 
-    /// <summary>The place in the list of the profile that finds the most sky and cloud; the first of equals.</summary>
+    /// <summary>The index of the profile that finds the most sky and cloud.</summary>
     public int TestForProfileWithHighestSkyPositive()
     {
         var watch = Begin();

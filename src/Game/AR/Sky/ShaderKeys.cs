@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>What the sky's shaders call what they are given.</summary>
+/// <summary>The names of the sky shaders' parameters.</summary>
 public static class ShaderKeys
 {
     public const string KEYWORD_OCCLUSION_DEBUG = "DEBUG_OCCLUSION";
@@ -18,7 +18,7 @@ public static class ShaderKeys
     public const string SKY_PROFILE_SKY_COLOUR = "_SkyColor";
     public const string SKY_PROFILE_SKY_COLOUR_SD = "_SkyColorSD";
 
-    /// <summary>Calibration replaces it.</summary>
+    /// <summary>Replaced by calibration.</summary>
     public const string SKY_PROFILE_CLOUD_COLOUR = "_CloudColor";
     public const string SKY_PROFILE_CLOUD_COLOUR_SD = "_CloudColorSD";
     public const string SKY_PROFILE_MASK_BLACK = "_MaskBlack";

@@ -1,16 +1,16 @@
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>The way for all others to the search for the sky in the camera's picture.</summary>
+/// <summary>Gives access to the sky detection in the camera's picture.</summary>
 public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) : View
 {
     private const string LOG_TAG = "<color=cyan>[Trelvane.AR]</color>: ";
 
     private readonly SkyOcclusionController controller = new();
 
-    /// <summary>Seen until the camera's first picture is there.</summary>
+    /// <summary>Shown until the camera's first picture has arrived.</summary>
     public PixelTexture? StartupTexture { get; init; }
 
-    /// <summary>Off while something else stands in for the camera.</summary>
+    /// <summary>Whether the picture comes from the camera, and not from a test.</summary>
     public bool UseCameraFeed { get; set; } = true;
 
     public TrelvaneSkyOcclusionSettings Settings => settings;
@@ -59,7 +59,7 @@ public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) :
 
     public void SetSkyOcclusionProfile(SkyOcclusionProfile profile) => controller.SetSkyOcclusionProfile(profile);
 
-    /// <summary>Seen until the camera's next picture arrives.</summary>
+    /// <summary>Shows an image until the camera's next picture arrives.</summary>
     public void SetTestImage(PixelTexture image) => controller.OnCameraImageUpdated(image);
 
     public void ClearTestImage() => controller.OnCameraImageUpdated((PixelTexture?)null);

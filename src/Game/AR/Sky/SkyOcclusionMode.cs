@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>What is shown of the camera's picture. All but <see cref="Normal"/> are for those who tune the search for the sky.</summary>
+/// <summary>How the camera's picture is shown. All modes but <see cref="Normal"/> are for tuning the sky detection.</summary>
 public enum SkyOcclusionMode
 {
     Off = 0,

@@ -1,11 +1,14 @@
 namespace Trelvane.SkyOcclusion.Settings;
 
-/// <summary>The colours by which the sky is known in one kind of weather. Deviations and points of the mask are in hundredths.</summary>
+/// <summary>
+/// The colours by which the sky is recognised in one kind of weather. Deviations and the points of the mask are in
+/// hundredths.
+/// </summary>
 public sealed class SkyOcclusionProfile
 {
     public string ID { get; init; } = "Unknown";
 
-    /// <summary>How far off the things are behind which creatures sink.</summary>
+    /// <summary>The distance of the skyline that creatures disappear behind.</summary>
     public float OcclusionDistance { get; init; } = 80;
 
     public Color SkyColor { get; init; } = Color.Hex("4F8ED3");
@@ -28,7 +31,7 @@ public sealed class SkyOcclusionProfile
 
     public float brightnessPow { get; init; }
 
-    /// <summary>For one material alone, not for all.</summary>
+    /// <summary>Sets the profile's values on a single material.</summary>
     public void SetMaterialConstants(Material mat)
     {
         mat.Set(ShaderKeys.SKY_PROFILE_OCCLUSION_DISTANCE, OcclusionDistance);

@@ -1,6 +1,6 @@
 namespace Nimbara.AR;
 
-/// <summary>For tests of the view through the camera: a sky with clouds above roofs, in place of the phone's picture.</summary>
+/// <summary>For tests of the camera's view: clouds over roofs, in place of the camera's picture.</summary>
 public static class SkyVideoScene
 {
     private static readonly Shader street = new("""

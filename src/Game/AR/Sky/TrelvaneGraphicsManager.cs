@@ -1,6 +1,6 @@
 namespace Trelvane.SkyOcclusion;
 
-/// <summary>Tells when the phone is held another way round.</summary>
+/// <summary>Raises an event when the phone is turned.</summary>
 public sealed class TrelvaneGraphicsManager : Singleton<TrelvaneGraphicsManager>
 {
     private ScreenOrientation m_previousDeviceOrientation = ScreenOrientation.AutoRotation;

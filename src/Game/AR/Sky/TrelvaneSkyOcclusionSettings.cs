@@ -4,11 +4,11 @@ namespace Trelvane.SkyOcclusion.Settings;
 
 public sealed class TrelvaneSkyOcclusionSettings : Model
 {
-    /// <summary>Joins the camera's picture with the creatures.</summary>
+    /// <summary>Combines the camera's picture with the creatures.</summary>
     [JsonIgnore]
     public Material FinalCombineMaterial { get; } = new(SkyShaders.Composite);
 
-    /// <summary>Active when the camera is opened; without one it is the first of the list.</summary>
+    /// <summary>The profile at the start; without one it is the first in the list.</summary>
     [JsonIgnore]
     public SkyOcclusionProfile? DefaultOcclusionProfiles { get; set; }
 
@@ -17,7 +17,7 @@ public sealed class TrelvaneSkyOcclusionSettings : Model
     /// <summary>A published one replaces it.</summary>
     public AutoCalibrationSettings Calibration { get; set; } = new();
 
-    /// <summary>Creatures sink into what stands at the horizon.</summary>
+    /// <summary>Whether creatures fade out towards the horizon.</summary>
     public bool IsHorizonFadeEnabled
     {
         get;

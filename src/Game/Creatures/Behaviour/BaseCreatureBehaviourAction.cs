@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What creatures do by themselves.</summary>
+/// <summary>Something that a creature does of its own accord.</summary>
 public abstract class BaseCreatureBehaviourAction : BehaviourAction
 {
     private CreatureBehaviourView? creatureBehaviour;

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Lets a creature show that it is glad.</summary>
+/// <summary>Lets a creature show that it is happy.</summary>
 public sealed class CreatureAnimationController : Controller<CreatureModel, CreatureAnimationView>
 {
     public void TriggerEmote()

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Knows what moves the creature's body, or the bodies of a swarm.</summary>
+/// <summary>Finds the animators of the creature's body, or of all bodies of a swarm.</summary>
 public sealed class CreatureAnimationView : View
 {
     public CreatureAnimationController AnimationController { get; } = new();

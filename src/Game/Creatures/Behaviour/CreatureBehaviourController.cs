@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Turns what a creature is busy with into how it holds its head.</summary>
+/// <summary>Turns the creature's head to whatever it is busy with.</summary>
 public sealed class CreatureBehaviourController : Controller<CreatureBehaviourModel, CreatureBehaviourView>
 {
     /// <summary>About -1 for all the way to the left, 1 to the right.</summary>

@@ -1,9 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What a creature does all day.</summary>
+/// <summary>What creatures do all day.</summary>
 internal static class CreatureHabits
 {
-    /// <summary>It flies, and now and then something down there is worth a look.</summary>
+    /// <summary>Flies on, and looks at something on the ground every now and then.</summary>
     public static BehaviourTask LookAbout() => new Repeat(new InSequence(
         new SetCreatureState(CreatureBehaviourState.Idle),
         new ForSeconds(3, 9, new CreatureIdleAction()),

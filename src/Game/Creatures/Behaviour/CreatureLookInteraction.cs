@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Turns the head as long as the creature wants to look aside.</summary>
+/// <summary>Turns the head while the creature looks to one side.</summary>
 public sealed class CreatureLookInteraction : BaseCreatureBehaviourAction
 {
     protected override BehaviourStatus OnUpdate()

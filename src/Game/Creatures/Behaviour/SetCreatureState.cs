@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Lets the creature turn to something else.</summary>
+/// <summary>Changes what the creature is busy with.</summary>
 public sealed class SetCreatureState(SharedCreatureBehaviourState state) : BaseCreatureBehaviourAction
 {
     protected override void OnStart() => CreatureBehaviour.CreatureState = state.Value;

@@ -1,16 +1,16 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What drifts off a species, authored beside its figure.</summary>
+/// <summary>Particles or a trail that a species gives off, authored beside its figure.</summary>
 /// <param name="Picture">Such as "effects/mote".</param>
 /// <param name="Color">With its opacity.</param>
-/// <param name="Place">A marked place of the figure; without one it comes from all of the body.</param>
-/// <param name="IsTrail">One band rather than many single ones.</param>
-/// <param name="Size">In the measure of the figure.</param>
-/// <param name="Rate">New ones in a second.</param>
+/// <param name="Place">A marked place of the figure; empty for the whole body.</param>
+/// <param name="IsTrail">A trail, rather than particles.</param>
+/// <param name="Size">In the units of the figure.</param>
+/// <param name="Rate">New particles a second.</param>
 /// <param name="Rise">How fast they rise; below 0 they sink.</param>
 public sealed record CreatureEffect(string Picture, Color Color, string Place = "", bool IsTrail = false, float Size = 4, float Rate = 4, float Rise = 4)
 {
-    /// <summary>One for all creatures of the species.</summary>
+    /// <summary>Shared by all creatures of the species.</summary>
     private Texture? Texture => field ??= Assets.TryLoad<Sprite>(Picture, out var sprite) ? new Texture(sprite) : null;
 
     public CreatureVfxViewEntry ToEntry(SceneObject body, float radius) => new()

@@ -1,6 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What drifts off a creature: more and smaller in the camera's picture than on the map, and less the sicker it is.</summary>
+/// <summary>
+/// The particles and trails that a creature gives off. There are more and smaller ones in the camera's picture than on
+/// the map, and fewer the sicker it is.
+/// </summary>
 public sealed class CreatureVfxView : View
 {
     private readonly List<(WorldParticles Particles, InitialVfxValues Initial)> instances = [];
@@ -16,12 +19,12 @@ public sealed class CreatureVfxView : View
 
     public IEnumerable<CreatureVfxViewEntry> VFXEntries => ParticleFx.Concat(TrailFx);
 
-    /// <summary>Those that are there.</summary>
+    /// <summary>The effects that exist now.</summary>
     public IReadOnlyList<SceneObject> InstantiatedVFXList => instantiatedVFX;
 
     private sealed record InitialVfxValues(float RateOverTime, float RateOverDistance, int MaxNumParticles);
 
-    /// <summary>Makes all of them anew.</summary>
+    /// <summary>Replaces all effects with new ones.</summary>
     public void InstantiateVfx()
     {
         ClearVfx();
@@ -58,7 +61,7 @@ public sealed class CreatureVfxView : View
     }
 
     /// <param name="sicknessTier">0 for one that is well.</param>
-    /// <param name="maxLevelHealth">With this tier nothing comes any more.</param>
+    /// <param name="maxLevelHealth">At this tier, there are no particles left.</param>
     public void UpdateVfxFromSicknessTier(int sicknessTier, int maxLevelHealth)
     {
         if (maxLevelHealth <= 0)

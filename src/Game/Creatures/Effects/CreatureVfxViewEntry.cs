@@ -1,14 +1,14 @@
 namespace Nimbara.Creatures;
 
-/// <summary>An effect of a creature, and where on its body it is.</summary>
+/// <summary>An effect of a creature, and its place on the body.</summary>
 public sealed record CreatureVfxViewEntry
 {
     public VfxType VfxType { get; init; }
 
-    /// <summary>What it hangs on.</summary>
+    /// <summary>The part of the body that carries it.</summary>
     public SceneObject? TargetParent { get; init; }
 
-    /// <summary>Builds one.</summary>
+    /// <summary>Builds the effect.</summary>
     public Func<SceneObject>? TargetObject { get; init; }
 
     public Vector3 TargetOffset { get; init; }

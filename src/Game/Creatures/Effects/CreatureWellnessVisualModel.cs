@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>How sick creatures look: <c>content/creatures/sick-look.json</c>.</summary>
+/// <summary>The look of sick creatures: <c>content/creatures/sick-look.json</c>.</summary>
 public sealed class CreatureWellnessVisualModel : Model
 {
     public Color TintColour { get; init; } = new(1, 0, 1);
@@ -11,9 +11,9 @@ public sealed class CreatureWellnessVisualModel : Model
     /// <summary>How much of the own colour is lost.</summary>
     public float BaseDesaturationFactor { get; init; } = 0.5f;
 
-    /// <summary>How light the darkest parts become.</summary>
+    /// <summary>The least brightness of the darkest parts.</summary>
     public float MinEmissionFactor { get; init; } = 0.5f;
 
-    /// <summary>How the weather wanders over the skin.</summary>
+    /// <summary>How fast the clouds drift over the skin.</summary>
     public Vector2 NoiseScrollSpeed { get; init; } = new(0, -0.1f);
 }

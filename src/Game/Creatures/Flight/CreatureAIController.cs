@@ -6,12 +6,12 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
     /// <summary>Heights that differ by less are the same.</summary>
     private const float SameHeight = 0.1f;
 
-    /// <summary>Seconds for which a creature gives way.</summary>
+    /// <summary>How long a creature makes way for another one, in seconds.</summary>
     private const float maxTimer = 10;
 
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>After a day there are so many units that single precision no longer knows small steps.</summary>
+    /// <summary>Double precision, because after a day's flight a float would be too coarse for small steps.</summary>
     private double distanceTravelled;
 
     private CreatureModel? creatureModel;
@@ -22,10 +22,10 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
     private Vector3 targetPosition;
     private float droneModeAltitudeOffset;
 
-    /// <summary>The creature hangs on its path.</summary>
+    /// <summary>The creature has taken its place on the path.</summary>
     public event Action<CreatureView>? OnCreatureSpawnedCallback;
 
-    /// <summary>A part of its path by which every creature is farther along, for developers.</summary>
+    /// <summary>Moves every creature along by this fraction of its path, for developers.</summary>
     public static float GlobalDistanceOffset { get; set; }
 
     public static float GlobalSpeedFactor { get; set; } = 1;
@@ -44,13 +44,13 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
     /// <summary>How much wider its path is than authored.</summary>
     public float PathRadiusModifier { get; init; } = 1;
 
-    /// <summary>For the creature, when it comes.</summary>
+    /// <summary>Handed to the creature once it has been spawned.</summary>
     public CreatureGUID CreatureGUIDBuffer { get; init; }
 
     /// <inheritdoc cref="CreatureGUIDBuffer"/>
     public int CreatureRandomSeed { get; init; }
 
-    /// <summary>Where it begins.</summary>
+    /// <summary>Where on the path it starts.</summary>
     public double DistanceTravelled { get => distanceTravelled; init => distanceTravelled = value; }
 
     /// <summary>The path was destroyed, and the creature with it.</summary>
@@ -96,7 +96,7 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
 
         if (IsDestroyed || idealPath is null)
         {
-            // Its path is gone: it was too long on its way.
+            // The path was destroyed while the creature was loading.
             creature.Destroy();
             creatureView.Owner.Destroy();
             return;
@@ -117,7 +117,7 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
     /// <param name="fraction">Of its path.</param>
     public void SetOverallCompletion(float fraction) => distanceTravelled = fraction * (idealPath?.Length ?? 0);
 
-    /// <summary>Above the ground, in the mode that the game is in.</summary>
+    /// <summary>The least height above the ground in the current mode of the game.</summary>
     public float MinAltitudeOffset() => CurrentGameMode switch
     {
         GameMode.MAP => CreatureSpawnAltitude.MapAltitudeOffset,
@@ -126,9 +126,9 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
         _ => 0,
     };
 
-    /// <summary>Flies on.</summary>
+    /// <summary>Moves the creature along its path.</summary>
     /// <param name="seconds">For how long.</param>
-    /// <param name="isSmooth">Changes its height little by little, rather than at once.</param>
+    /// <param name="isSmooth">Whether to change its height gradually.</param>
     public void UpdateState(float seconds, bool isSmooth)
     {
         if (SpawnedCreatureView is not { Owner: var creature } || CurrentCreatureController is not { } controller)
@@ -176,7 +176,7 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
             creature.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI) * creature.LocalRotation;
     }
 
-    /// <summary>At the next step it is where it belongs at once.</summary>
+    /// <summary>Makes the next step jump to the right place, instead of gliding there.</summary>
     public void ForgetSmoothing() => (curveDeltaTime, timer) = (1, 0);
 
     /// <summary>Ends the flight, and the creature.</summary>
@@ -197,7 +197,7 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
         return (path.GetPointAtDistance(distance, Model.EndOfPathInstruction), path.GetRotationAtDistance(distance, Model.EndOfPathInstruction));
     }
 
-    /// <summary>How far above its path it flies, so that it stays clear of the ground.</summary>
+    /// <summary>How far it has to fly above its path to stay clear of the ground.</summary>
     private float FindLift(Vector3 point, CreatureController controller)
     {
         var height = point.Y - MapRef.ToWorld(MapRef.ToGeo(point)).Y;

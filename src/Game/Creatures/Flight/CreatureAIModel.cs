@@ -14,25 +14,25 @@ public sealed class CreatureAIModel : Model
     /// <summary>Units a second, before all factors.</summary>
     public float Speed { get; init; } = 0.35f;
 
-    /// <summary>How near the drone flies round it.</summary>
+    /// <summary>How close the drone flies to it.</summary>
     public float MinFlightDistance { get; init; } = 15;
 
-    /// <summary>While the drone is with one creature, the others make room by so much, up or down.</summary>
+    /// <summary>How far up or down it makes room while the drone is with another creature.</summary>
     public float AltitudeOffsetForDroneModeCreature { get; init; } = 20;
 
-    /// <summary>Flies the path from its end to its beginning.</summary>
+    /// <summary>Flies the path backwards.</summary>
     public bool IsReversed { get; init; }
 
-    /// <summary>Of the creature on its path.</summary>
+    /// <summary>The size of the creature.</summary>
     public float Scale { get; init; } = 0.01f;
 
-    /// <summary>How a change of height sets in: from 0 to 1 over a time of 1.</summary>
+    /// <summary>How a change of height progresses: from 0 to 1 over a time of 1.</summary>
     public Curve CollisionAvoidanceCurve { get; } = Curve.Through((0, 0), (1, 1));
 
-    /// <summary>How much higher it flies while it gives way.</summary>
+    /// <summary>How much higher it flies while it makes way for another creature.</summary>
     public float YOffset { get; init; }
 
-    /// <summary>Divides the time in which a change of height sets in.</summary>
+    /// <summary>How long a change of height takes, in seconds.</summary>
     public float YOffsetSpeed { get; init; } = 15;
 
     /// <summary>The same flight for another species.</summary>

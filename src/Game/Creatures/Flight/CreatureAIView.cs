@@ -2,18 +2,18 @@ using System.Collections;
 
 namespace Nimbara.Creatures;
 
-/// <summary>Holds the path of a creature, and lets it fly frame by frame.</summary>
+/// <summary>Holds the path of a creature, and moves the creature in every frame.</summary>
 public sealed class CreatureAIView : View
 {
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>When it was switched off; below 0 when it never was.</summary>
+    /// <summary>When it was last switched off; -1 if it never was.</summary>
     private double timeBuffer = -1;
 
-    /// <summary>Set when it is bound.</summary>
+    /// <summary>Set by the controller when it is bound.</summary>
     public CreatureAIController? AiController { get; set; }
 
-    /// <summary>The land below its path. The path stays there when the map moves; without one it stays with the player.</summary>
+    /// <summary>The place on Earth that the path is tied to. Without one it stays with the player.</summary>
     public GeoCoordinate? Anchor { get; init; }
 
     /// <summary>Another creature is in the way.</summary>
@@ -36,7 +36,7 @@ public sealed class CreatureAIView : View
         if (AiController is not { } controller)
             return;
         if (Anchor is { } place)
-            // Through the camera, the whole sky is turned to where it truly stands.
+            // Local, because in the camera's view the whole sky is turned to match the compass.
             Owner.LocalPosition = controller.MapRef.ToWorld(place);
         controller.UpdateState(Clock.Delta, isSmooth: true);
     }
@@ -53,7 +53,7 @@ public sealed class CreatureAIView : View
             AiController?.MapRef = e.NewActiveMap;
     }
 
-    /// <summary>Goes over to where it is on another map, without being seen on its way.</summary>
+    /// <summary>Moves to its place on another map without gliding across.</summary>
     private IEnumerator MoveTo(Map map)
     {
         if (AiController is not { } controller)

@@ -1,6 +1,8 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Lets a creature give way to another one that comes too near. Of two, only the first to notice does.</summary>
+/// <summary>
+/// Lets a creature make way for another one that comes too near. Of the two, only the first to notice does.
+/// </summary>
 public sealed class CreatureCollisionController : Component, ITriggerEnter, ITriggerLeave
 {
     public bool IsTriggered { get; private set; }
@@ -19,7 +21,7 @@ public sealed class CreatureCollisionController : Component, ITriggerEnter, ITri
             Tell(false);
     }
 
-    /// <summary>The creature does not get out of its own way.</summary>
+    /// <summary>The creature's own colliders do not count.</summary>
     private bool IsOwn(Collider other) => Owner.Parent is { } creature && other.Owner.IsBelow(creature);
 
     private void Tell(bool isTriggered)

@@ -19,7 +19,7 @@ public sealed class CreaturePathFollower : Component
 
     public bool Reverse { get; init; }
 
-    /// <summary>Of the creature.</summary>
+    /// <summary>The size of the creature.</summary>
     public float Scale { get; init; } = 0.01f;
 
     protected override void OnStarted()

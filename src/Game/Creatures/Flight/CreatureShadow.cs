@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>The shadow of a giant on the town. It lies above the roofs, so that they are in it too.</summary>
+/// <summary>The shadow of a giant on the town. It lies just above the roofs, so that it darkens them as well.</summary>
 public sealed class CreatureShadow(CreatureAIView flight) : Component
 {
     private const float Height = 5.2f;

@@ -3,12 +3,12 @@ namespace Nimbara.Creatures;
 /// <summary>What happens past the end of a path.</summary>
 public enum EndOfPathInstruction
 {
-    /// <summary>It begins again.</summary>
+    /// <summary>It starts again from the beginning.</summary>
     Loop = 0,
 
     /// <summary>It leads back.</summary>
     Reverse = 1,
 
-    /// <summary>Nothing.</summary>
+    /// <summary>It stays at the end.</summary>
     Stop = 2,
 }

@@ -1,9 +1,12 @@
 namespace Nimbara.Creatures;
 
-/// <summary>A smooth way through points, measured by how far one has come on it. Places are those of its object.</summary>
+/// <summary>
+/// A smooth path through points. Places on it are found by their distance from its start. It moves, turns and scales with
+/// its object.
+/// </summary>
 public sealed class FlightPath : Component
 {
-    /// <summary>Straight pieces between two points.</summary>
+    /// <summary>The number of straight pieces between two points.</summary>
     private const int Steps = 24;
 
     private readonly bool isClosed;
@@ -16,13 +19,13 @@ public sealed class FlightPath : Component
         Rebuild();
     }
 
-    /// <summary>The way has changed.</summary>
+    /// <summary>The path has changed.</summary>
     public event Action? PathUpdated;
 
-    /// <summary>What it runs through, as seen from its object. After a change it wants a <see cref="Rebuild"/>.</summary>
+    /// <summary>The points that it runs through, relative to its object. Call <see cref="Rebuild"/> after a change.</summary>
     public List<Vector3> Points { get; }
 
-    /// <summary>From beginning to end, in the world.</summary>
+    /// <summary>Its length in the world.</summary>
     public float Length => lengths[^1] * Size;
 
     private float Size => Owner.Scale.X;
@@ -44,14 +47,14 @@ public sealed class FlightPath : Component
         }
     }
 
-    /// <summary>Where one is after a distance, in the world.</summary>
+    /// <summary>The point in the world at a distance from the start.</summary>
     public Vector3 GetPointAtDistance(double distance, EndOfPathInstruction instruction)
     {
         var (piece, share) = Find(distance, instruction);
         return Vector3.Transform(Vector3.Lerp(places[piece], places[piece + 1], share), Owner.WorldMatrix);
     }
 
-    /// <summary>Looks along the way, upright.</summary>
+    /// <summary>The direction of flight at a distance from the start, without any roll.</summary>
     public Quaternion GetRotationAtDistance(double distance, EndOfPathInstruction instruction)
     {
         var (piece, share) = Find(distance, instruction);
@@ -60,7 +63,7 @@ public sealed class FlightPath : Component
         return Angles.ToRotation(new Vector3(-MathF.Asin(Math.Clamp(way.Y, -1, 1)), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI));
     }
 
-    /// <summary>How far one has come where the way is nearest to a point of the world.</summary>
+    /// <summary>The distance from the start at which the path comes nearest to a point of the world.</summary>
     public float GetClosestDistanceAlongPath(Vector3 point)
     {
         Matrix4x4.Invert(Owner.WorldMatrix, out var toPath);
@@ -78,7 +81,7 @@ public sealed class FlightPath : Component
         return distance * Size;
     }
 
-    /// <summary>A day's flight is thousands of rounds long, so that it is measured in double precision.</summary>
+    /// <summary>In double precision, because a day's flight is thousands of rounds long.</summary>
     private (int Piece, float Share) Find(double distance, EndOfPathInstruction instruction)
     {
         double length = lengths[^1];
@@ -104,7 +107,7 @@ public sealed class FlightPath : Component
         return Vector3.Normalize(places[piece + 1] - places[piece]);
     }
 
-    /// <summary>Turns evenly from each point to the next.</summary>
+    /// <summary>A Catmull-Rom spline, which runs through all points.</summary>
     private Vector3 Between(int piece, float share)
     {
         var (a, b, c, d) = (PointAt(piece - 1), PointAt(piece), PointAt(piece + 1), PointAt(piece + 2));

@@ -5,9 +5,9 @@ public sealed class FlightPathModel
 {
     public string PathID { get; init; } = "";
 
-    /// <summary>Its end leads on to its beginning.</summary>
+    /// <summary>Its end is joined to its start.</summary>
     public bool IsClosed { get; init; }
 
-    /// <summary>It runs through all of them.</summary>
+    /// <summary>The path runs through all of them.</summary>
     public List<Vector3> Points { get; init; } = [];
 }

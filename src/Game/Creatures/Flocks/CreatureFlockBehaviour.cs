@@ -16,20 +16,20 @@ public sealed class CreatureFlockBehaviour : Component, ITriggerEnter, ITriggerL
     /// <summary>Set by the manager that made the member.</summary>
     public CreatureFlockManager? FlockManager { get; set; }
 
-    /// <summary>How much faster or slower one of them may beat its wings.</summary>
+    /// <summary>By how much the speed of their animations may vary.</summary>
     public float AnimSpeedVariation { get; init; } = 0.25f;
 
-    /// <summary>In which it follows, in seconds.</summary>
+    /// <summary>About how long it takes to catch up, in seconds.</summary>
     public float SmoothTime { get; init; } = 1;
 
     public float Drag { get; init; } = 3;
 
     public float AngularDrag { get; init; } = 30;
 
-    /// <summary>So near to its goal, it has arrived,</summary>
+    /// <summary>How near its goal it counts as arrived.</summary>
     public float SlowdownDistance { get; init; } = 0.5f;
 
-    /// <summary>and slows down to this.</summary>
+    /// <summary>The speed that it slows down to on arrival.</summary>
     public float MinSpeedOnArrival { get; init; } = 0.5f;
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -100,7 +100,7 @@ public sealed class CreatureFlockBehaviour : Component, ITriggerEnter, ITriggerL
 
     private Body NewBody() => Owner.Add(new Body { Drag = Drag, AngularDrag = AngularDrag });
 
-    /// <summary>Held members hang still, whatever touches them.</summary>
+    /// <summary>Members that are held ignore every touch.</summary>
     private void Hold(bool held)
     {
         if (isHeld == held)

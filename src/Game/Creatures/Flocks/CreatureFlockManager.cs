@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Makes the members of a swarm, and moves what they follow.</summary>
+/// <summary>Makes the members of a swarm, and moves the invisible target that they follow.</summary>
 public sealed class CreatureFlockManager(CreatureFlockModel model, Func<SceneObject> creaturePrefab) : Component
 {
     private readonly Subscriptions subscriptions = new();
@@ -12,10 +12,10 @@ public sealed class CreatureFlockManager(CreatureFlockModel model, Func<SceneObj
 
     public List<SceneObject> AllCreatures { get; } = [];
 
-    /// <summary>Nobody sees what the swarm follows.</summary>
+    /// <summary>The invisible target that the swarm follows.</summary>
     public SceneObject TargetObject { get; } = new("Flock_Target");
 
-    /// <summary>The swarm is held for somebody who looks closely.</summary>
+    /// <summary>Whether the swarm holds still to be looked at closely.</summary>
     public bool StabilizeFlockBehaviour { get; private set; }
 
     protected override void OnCreated()

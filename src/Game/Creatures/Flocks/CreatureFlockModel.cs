@@ -1,11 +1,11 @@
 namespace Nimbara.Creatures;
 
-/// <summary>How a swarm keeps together. Distances are those of the world, but for <see cref="SpawnRadius"/>.</summary>
+/// <summary>How a swarm keeps together. Distances are in units of the world, except for <see cref="SpawnRadius"/>.</summary>
 public sealed class CreatureFlockModel
 {
     public int SpawnCount { get; init; } = 9;
 
-    /// <summary>From the middle of the swarm to where its members begin, in the swarm's own measure.</summary>
+    /// <summary>How far from the middle its members start, in the swarm's own units.</summary>
     public float SpawnRadius { get; init; } = 5;
 
     public float MinSpawnScale { get; init; } = 0.8f;
@@ -16,29 +16,29 @@ public sealed class CreatureFlockModel
 
     public float MaxSpeed { get; init; }
 
-    /// <summary>With which two that touch push each other away.</summary>
+    /// <summary>How hard two members push each other away when they touch.</summary>
     public float Force { get; init; } = 5;
 
-    /// <summary>How much that spins them,</summary>
+    /// <summary>How much the push makes them spin.</summary>
     public float Torque { get; init; } = 1;
 
-    /// <summary>and how much of it ends when they part.</summary>
+    /// <summary>How much of the spin is lost when they part.</summary>
     public float Damping { get; init; } = 10;
 
     /// <summary>How strongly they turn upright.</summary>
     public float Stabalize { get; init; } = 100;
 
-    /// <summary>Members that are nearer to each other make room.</summary>
+    /// <summary>Members that are closer than this move apart.</summary>
     public float SeparationDistance { get; init; } = 1;
 
     public float SeparationWeight { get; init; } = 1;
 
-    /// <summary>What the swarm follows is no faster,</summary>
+    /// <summary>The top speed of the target that the swarm follows.</summary>
     public float TargetMaxSpeed { get; init; } = 2;
 
-    /// <summary>and goes no farther from its middle.</summary>
+    /// <summary>How far from the middle of the swarm the target goes.</summary>
     public float TargetMaxDistance { get; init; } = 5;
 
-    /// <summary>How often that thinks of another place, in percent of the frames.</summary>
+    /// <summary>The chance that the target changes direction, in percent for each frame.</summary>
     public float TargetPercDirChange { get; init; } = 1;
 }

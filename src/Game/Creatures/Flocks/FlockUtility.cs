@@ -2,7 +2,7 @@ namespace Nimbara.Creatures;
 
 internal static class FlockUtility
 {
-    /// <summary>Anywhere on a sphere, rather near its poles.</summary>
+    /// <summary>A random point on a sphere, more often near its poles.</summary>
     public static Vector3 GetRandomPointsOnSphere(Vector3 center, float radius)
     {
         var (sinAround, cosAround) = MathF.SinCos(Chance.Range(0, MathF.Tau));
@@ -10,10 +10,10 @@ internal static class FlockUtility
         return center + radius * new Vector3(cosUp * cosAround, sinUp, cosUp * sinAround);
     }
 
-    /// <summary>Follows something that moves, as fast as it can without ever swinging beyond it.</summary>
+    /// <summary>Moves smoothly towards a target, without overshooting.</summary>
     /// <param name="from">Where it is.</param>
-    /// <param name="to">Where it wants to be.</param>
-    /// <param name="velocity">Its own, kept from one call to the next.</param>
+    /// <param name="to">The target.</param>
+    /// <param name="velocity">Kept from one call to the next.</param>
     /// <param name="smoothTime">About how long it takes, in seconds.</param>
     /// <param name="maxSpeed">In units a second.</param>
     /// <param name="seconds">Since the last call.</param>

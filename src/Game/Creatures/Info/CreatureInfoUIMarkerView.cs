@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Flags a creature that waits for the player. Its place is where its template puts it.</summary>
+/// <summary>The marker of a creature that waits for the player. Its template moves it.</summary>
 public sealed class CreatureInfoUIMarkerView : View
 {
     public required Element VisibleUIElement { get; init; }
@@ -9,10 +9,10 @@ public sealed class CreatureInfoUIMarkerView : View
 
     public bool IsUIElementOnScreen { get; private set; }
 
-    /// <summary>It is seen on the map alone.</summary>
+    /// <summary>The marker is only shown on the map.</summary>
     public GameMode CurrentGameMode { get; private set; } = GameMode.MAP;
 
-    /// <summary>Whom it flags.</summary>
+    /// <summary>The creature that it marks.</summary>
     public CreatureView? Creature { get; private set; }
 
     /// <summary>Holds all markers.</summary>

@@ -3,7 +3,7 @@ namespace Nimbara.Creatures;
 // What the panel shows, and what its button does.
 public sealed partial class CreatureInfoView
 {
-    /// <summary>Meets the creature, or sends the drone; from afar that is paid first.</summary>
+    /// <summary>Meets the creature, or sends the drone. Out of reach, the player has to pay first.</summary>
     public void DroneViewButtonBehaviour()
     {
         if (SelectedCreature is not { } creature)
@@ -19,7 +19,7 @@ public sealed partial class CreatureInfoView
 
         void UnlockPaid()
         {
-            // What is paid for goes on after a restart, without being paid again.
+            // Noted at once, so that nobody pays twice if the game ends now.
             if (!isInSelectionRadius)
                 State?.CreaturesState.SetCreatureRevealing(creature.CreatureType, true);
             Unlock();
@@ -82,7 +82,7 @@ public sealed partial class CreatureInfoView
         ConfigureSicknessPanel(creature);
     }
 
-    /// <summary>The tutorial has a mission first.</summary>
+    /// <summary>The tutorial explains a mission before it offers the drone.</summary>
     private static bool IsDroneExplained => !IsTutorialOn || State?.TutorialState is not { } tutorial
         || !tutorial.IsCompleted(TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE) || tutorial.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE);
 

@@ -3,21 +3,21 @@ using System.Globalization;
 namespace Nimbara.Creatures;
 
 /// <summary>
-/// Opens beside the creature that the player taps, and offers to meet it or to send the drone. Within reach that is free;
-/// beyond it, it costs the more the farther away the creature is.
+/// Opens beside the creature that the player taps, and offers to meet it or to send the drone. That is free within reach;
+/// beyond it, the price grows with the distance.
 /// </summary>
 [ExecutionOrder(200)] // After the creature and the camera have moved.
 public sealed partial class CreatureInfoView : View
 {
     public const string MAX_LEVEL_TEXT = "MAX LEVEL";
 
-    /// <summary>Seconds between two looks at whether the creature is within reach.</summary>
+    /// <summary>Seconds between two checks whether the creature is within reach.</summary>
     private const float RADIUS_CHECK_DELAY = 0.5f;
 
-    /// <summary>Nobody sees so far, in units: the player has travelled, and the creature has not.</summary>
+    /// <summary>A creature that is farther away than this was left behind by a player who has travelled.</summary>
     private const float OutOfSight = 1000;
 
-    /// <summary>In which the camera goes to the creature, or back to the player.</summary>
+    /// <summary>How long the camera takes to the creature, or back to the player, in seconds.</summary>
     private const float CameraTime = 0.2f;
 
     private readonly Subscriptions subscriptions = new();
@@ -173,7 +173,7 @@ public sealed partial class CreatureInfoView : View
             return;
         if (isActive)
             Close();
-        // Also when the panel had refused whom the player tapped.
+        // Needed even if the panel is closed: it may have refused the creature that the player tapped.
         CreatureManager.Instance?.CurrentSelectedCreature = null;
         if (PlayerMapAvatar.Instance is { } player)
         {
@@ -207,7 +207,9 @@ public sealed partial class CreatureInfoView : View
     private void OnSicknessInfoButtonClicked() => EventManager.TriggerEvent(new PopupShowEvent(
         PopupTemplateType.GeneralScrollingPopup, WellyInfoTitle, description: WellyInfoString, buttonText: "Continue"));
 
-    /// <summary>The card hangs below the creature; when that is out of sight, a pointer at the edge of the screen tells where it is.</summary>
+    /// <summary>
+    /// Puts the card below the creature. If that is off the screen, a pointer at the edge shows where it is.
+    /// </summary>
     private void Place(CreatureView view, Camera camera)
     {
         var (screen, seen) = (Canvas.ScreenSize, camera.ToScreen(view.Owner.Position));
@@ -222,7 +224,7 @@ public sealed partial class CreatureInfoView : View
             return;
         }
 
-        // What lies behind the camera is seen upside down.
+        // Points behind the camera are projected upside down.
         if (seen.Z < 0)
             point = screen - point;
         var border = new Vector2(OffScreenBorderSize * Canvas.Scale);

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Hops above a creature that waits for the player.</summary>
+/// <summary>Bobs above a creature that waits for the player.</summary>
 public sealed class CreatureMarker : Element
 {
     public CreatureMarker() : base("Creature marker")

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Stands at the edge of the screen and points to the selected creature beyond it.</summary>
+/// <summary>Points from the edge of the screen to the selected creature beyond it.</summary>
 public sealed class EdgePointer : Element
 {
     private readonly EdgeArrow arrow = new();

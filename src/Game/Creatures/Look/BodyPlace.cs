@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Keeps its object at a marked place of the body beside it, as long as something hangs there.</summary>
+/// <summary>Keeps its object at a marked place of the moving body, as long as something is attached there.</summary>
 [ExecutionOrder(60)] // After the animator.
 public sealed class BodyPlace(Pose pose, FigurePlace place) : Component
 {

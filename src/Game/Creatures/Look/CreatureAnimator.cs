@@ -1,10 +1,10 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Moves a figure: it flies, leans into its turns, looks about, and is glad when it is told so.</summary>
-[ExecutionOrder(50)] // After whoever moves the creature.
+/// <summary>Animates a figure: it flies, leans into turns, looks about, and shows joy on request.</summary>
+[ExecutionOrder(50)] // After the creature has moved.
 public sealed class CreatureAnimator(CreatureSkin skin) : Component
 {
-    /// <summary>Seconds in which it goes over from flying to being glad, and back.</summary>
+    /// <summary>How long the change from flying to joy takes, and back, in seconds.</summary>
     private const float Change = 0.5f;
 
     /// <summary>Degrees of lean for each degree a second that it turns.</summary>
@@ -22,18 +22,18 @@ public sealed class CreatureAnimator(CreatureSkin skin) : Component
     private float heading;
     private float lean;
 
-    /// <summary>Is glad, and ends that by itself.</summary>
+    /// <summary>Set to show joy once. Goes off by itself.</summary>
     public bool Emote { get; set; }
 
     /// <summary>How far it looks aside: -1 for all the way to its left, 1 to its right.</summary>
     public float X { get; set; }
 
-    /// <summary>How fast it moves.</summary>
+    /// <summary>The speed of all movements.</summary>
     public float Speed { get; set; } = 1;
 
     protected override void OnStarted()
     {
-        // No two beat their fins together.
+        // So that no two creatures beat their fins in step.
         time = Chance.Value * fly.Seconds;
         heading = Heading;
     }
@@ -67,7 +67,7 @@ public sealed class CreatureAnimator(CreatureSkin skin) : Component
         var (before, now) = (heading, Heading);
         heading = now;
         var turn = MathF.IEEERemainder(now - before, 360) / Clock.Delta;
-        // A jump to another place is no turn.
+        // A creature that was moved elsewhere has not turned.
         var wanted = Math.Abs(turn) > 90 ? 0 : Math.Clamp(-turn * Lean, -MostLean, MostLean);
         lean += (wanted - lean) * Math.Min(1, Clock.Delta);
         Owner.LocalAngles = new Vector3(0, 0, lean);

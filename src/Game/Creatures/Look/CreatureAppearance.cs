@@ -3,13 +3,13 @@ using System.Text.Json.Serialization;
 namespace Nimbara.Creatures;
 
 /// <summary>What the file beside a figure says about the creature.</summary>
-/// <param name="Colors">Of the light in it and on it.</param>
-/// <param name="Capsule">The room that its body takes.</param>
-/// <param name="Glow">How much shines from within.</param>
+/// <param name="Colors">The colours of its light.</param>
+/// <param name="Capsule">The shape of its body, for collisions.</param>
+/// <param name="Glow">How much it glows from within.</param>
 /// <param name="Gloss">How much it shines like glass.</param>
 /// <param name="Soap">1 when what is clear about it is soap bubbles.</param>
-/// <param name="Effects">What drifts off it.</param>
-/// <param name="Flock">How many of them make the creature, when it is a swarm.</param>
+/// <param name="Effects">The particles and trails that it gives off.</param>
+/// <param name="Flock">Set for a swarm: how its members move together.</param>
 [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
 public sealed record CreatureAppearance(CreatureTones Colors, CreatureCapsule Capsule, float Glow = 0.3f, float Gloss = 0, float Soap = 0, List<CreatureEffect>? Effects = null, CreatureFlockModel? Flock = null);
 

@@ -3,13 +3,13 @@ namespace Nimbara.Creatures;
 /// <summary>Shows a figure in the creature's own look, coarser when it is small on the screen.</summary>
 public sealed class CreatureSkin : Component
 {
-    /// <summary>From so many radii away on, the far figure will do: then it is a third of the screen long.</summary>
+    /// <summary>From this many radii away, where it is a third of the screen long, the coarser figure will do.</summary>
     private const float FarAway = 6;
 
-    /// <summary>So many radii before the camera it begins to fade, so that it does not cover the whole picture,</summary>
+    /// <summary>This many radii from the camera it begins to fade, so as not to cover the whole picture.</summary>
     private const float BeginsToFade = 2.3f;
 
-    /// <summary>and has gone.</summary>
+    /// <summary>This many radii from the camera it has faded away.</summary>
     private const float HasFaded = 1.4f;
 
     private static readonly Color silhouette = Color.Hex("5B7E8D");
@@ -31,7 +31,7 @@ public sealed class CreatureSkin : Component
             far.Add(new Renderer(farPart.Mesh, part.Material == "body" ? Make(farPart, isNear: false) : material) { Pose = Pose, Enabled = false });
         }
 
-        // Both, or the first flight past the player would be felt.
+        // Both, or the game would stutter when the first creature flies past the player.
         foreach (var renderer in near.Concat(far))
             renderer.Prepare();
 
@@ -45,19 +45,19 @@ public sealed class CreatureSkin : Component
 
     public Figure Figure { get; }
 
-    /// <summary>How it stands; <see cref="CreatureAnimator"/> moves it.</summary>
+    /// <summary>Moved by <see cref="CreatureAnimator"/>.</summary>
     public Pose Pose { get; }
 
-    /// <summary>Its own, so that a value set here is seen on it alone.</summary>
+    /// <summary>Not shared with other creatures, so a value that is set here affects this one alone.</summary>
     public IReadOnlyList<Material> Materials => materials;
 
     /// <summary>Of a ball that holds the figure, before the object's scale.</summary>
     public float Radius { get; }
 
-    /// <summary>The room that it takes in the world.</summary>
+    /// <summary>The box that holds it in the world.</summary>
     public Bounds Bounds => near.Aggregate(near[0].Bounds, static (all, part) => all.With(part.Bounds));
 
-    /// <summary>Seen in its own look; otherwise nothing of it is.</summary>
+    /// <summary>Whether it is drawn.</summary>
     public bool IsShown
     {
         get;
@@ -96,7 +96,7 @@ public sealed class CreatureSkin : Component
             material.Set(name, value);
     }
 
-    /// <summary>Shines on it whatever the time of day on the map.</summary>
+    /// <summary>Gives it a light of its own, whatever the time of day.</summary>
     public void LightUp(Color light, Color shade) => materials.ForEach(material =>
     {
         material.Set("lightColor", light);
@@ -117,7 +117,7 @@ public sealed class CreatureSkin : Component
         var presence = Math.Clamp((away - HasFaded) / (BeginsToFade - HasFaded), 0, 1);
         if (presence != this.presence)
             Set("presence", this.presence = presence);
-        // The far figure knows its own look only.
+        // The coarser figure can only show the creature's usual look.
         var counts = IsSilhouette || RevealHeight < float.MaxValue || away < FarAway;
         if (counts == isNear)
             return;

@@ -1,9 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What the creatures of a species are built from.</summary>
+/// <summary>Builds the creatures of a species.</summary>
 public sealed class CreatureTemplate
 {
-    /// <summary>Of creatures' colliders, which neither taps nor other rays should find.</summary>
+    /// <summary>The layer of colliders that neither taps nor other rays should hit.</summary>
     private const int Layer = Physics.UnseenLayer;
 
     private readonly string name;
@@ -13,14 +13,14 @@ public sealed class CreatureTemplate
     private CreatureTemplate(string name, Figure figure, CreatureAppearance appearance) =>
         (this.name, this.figure, this.appearance) = (name, figure, appearance);
 
-    /// <summary>Loads beside the game. Null when something of it is missing.</summary>
+    /// <summary>Loads in the background. Null if a file is missing.</summary>
     /// <param name="creatureAsset">As in <see cref="CreatureModel.CreatureAsset"/>.</param>
     public static async Task<CreatureTemplate?> LoadAsync(string creatureAsset) =>
         await Assets.LoadAsync<Figure>(creatureAsset) is { } figure && await Assets.LoadAsync<CreatureAppearance>(creatureAsset) is { } appearance
             ? new CreatureTemplate(creatureAsset.Split('/')[^1], figure, appearance)
             : null;
 
-    /// <summary>A new creature, not yet in any scene. It is as large as its figure: whoever shows it scales it.</summary>
+    /// <summary>A new creature, not yet in any scene. It has the size of its figure, so the caller has to scale it.</summary>
     public SceneObject Build() => appearance.Flock is { } flock ? BuildFlock(flock) : BuildSingle(BuildBody());
 
     private SceneObject BuildSingle(SceneObject body) => new("Creature")
@@ -78,7 +78,7 @@ public sealed class CreatureTemplate
         return body;
     }
 
-    /// <summary>Notices other creatures in good time.</summary>
+    /// <summary>Senses other creatures before they are too near.</summary>
     private static SceneObject BuildFeeler(float radius) => new("Feeler")
     {
         Layer = Layer, Components = { new SphereCollider { IsTrigger = true, Radius = radius }, new CreatureCollisionController() },

@@ -1,6 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Shows of a creature what the player knows: nothing, an anomaly, or all of it. In between it can come out.</summary>
+/// <summary>
+/// Shows as much of a creature as the player knows: nothing, an anomaly, or the creature itself. It can be revealed step
+/// by step.
+/// </summary>
 public sealed class CreatureVisibilityController : Component
 {
     private readonly Subscriptions subscriptions = new();
@@ -23,7 +26,7 @@ public sealed class CreatureVisibilityController : Component
     /// <summary>Without it a hidden creature does not fade.</summary>
     public bool IsRadarPulseEnabled { get; set; } = true;
 
-    /// <summary>Of the anomaly; more than usual where it fills the screen.</summary>
+    /// <summary>The detail of the anomaly.</summary>
     public AnomalyDetail AnomalyDetail { get; set; } = AnomalyDetail.OnMap;
 
     public CreatureVisibilityState VisibilityState
@@ -42,7 +45,7 @@ public sealed class CreatureVisibilityController : Component
         }
     }
 
-    /// <summary>How much of a discovered creature a scan has uncovered so far, from below.</summary>
+    /// <summary>How much of the creature a scan has uncovered, from the bottom up: 0 to 1.</summary>
     public float Scanned
     {
         get => scanned;
@@ -54,7 +57,7 @@ public sealed class CreatureVisibilityController : Component
         }
     }
 
-    /// <summary>Up to which height of the world it has come out of its anomaly; null when it is none.</summary>
+    /// <summary>The height in the world up to which the creature is uncovered; null if it is no anomaly.</summary>
     public float? RevealHeight => anomaly is { IsActiveInScene: true } isobars ? isobars.Get<Anomaly>()?.RevealHeight : null;
 
     public void Init()
@@ -64,7 +67,7 @@ public sealed class CreatureVisibilityController : Component
         Collect();
     }
 
-    /// <summary>Lets it come out of its anomaly, which ends by itself.</summary>
+    /// <summary>Starts to reveal the creature, which then runs by itself.</summary>
     public void StartReveal()
     {
         var before = scanned;
@@ -77,7 +80,7 @@ public sealed class CreatureVisibilityController : Component
     public void ToggleInvisbilityCloack() =>
         VisibilityState = visibilityState is CreatureVisibilityState.HIDDEN ? CreatureVisibilityState.UNLOCKED : CreatureVisibilityState.HIDDEN;
 
-    /// <param name="isAnomaly">As isobars, rather than in its own look.</param>
+    /// <param name="isAnomaly">Whether it is shown as isobars.</param>
     public void SetVisibilityMaterial(bool isAnomaly)
     {
         Collect();
@@ -90,7 +93,7 @@ public sealed class CreatureVisibilityController : Component
             Uncover();
     }
 
-    /// <summary>A value of everything that the creature wears now, or may wear.</summary>
+    /// <summary>Sets a value on all of the creature's materials, including those of its anomaly.</summary>
     internal void Set(string name, float value)
     {
         foreach (var skin in skins)
@@ -101,7 +104,7 @@ public sealed class CreatureVisibilityController : Component
     protected override void OnEnabled() =>
         subscriptions.Add<MapPassiveRadarPingEvent>(e =>
         {
-            // Nobody sees it pass a creature that shows itself anyway.
+            // Only a hidden creature reacts to a pulse.
             if (visibilityState is CreatureVisibilityState.HIDDEN)
                 radarPulses.Add(new RadarPingModel(e.WaveFrontSpeed));
         });
@@ -116,7 +119,7 @@ public sealed class CreatureVisibilityController : Component
             Fade();
     }
 
-    /// <summary>Also finds what is switched off, and members of a swarm that came later.</summary>
+    /// <summary>Collects the skins anew: members of a swarm may have been added since.</summary>
     private void Collect()
     {
         skins.Clear();

@@ -1,17 +1,17 @@
 namespace Nimbara.Creatures;
 
-/// <summary>How creatures look that the player does not know yet.</summary>
+/// <summary>The look of creatures that the player does not know yet.</summary>
 public sealed class CreatureVisibilityData
 {
-    /// <summary>What the lines of an <see cref="Anomaly"/> are drawn with; each creature takes a copy.</summary>
+    /// <summary>Draws the lines of an <see cref="Anomaly"/>. Each creature takes a copy.</summary>
     public Material HiddenMaterial { get; init; } = new(new Shader(CreatureMaterials.Read("lines"))) { IsTransparent = true, IsTwoSided = true, Order = 1 };
 
     /// <summary>How bright the lines are.</summary>
     public float HiddenFresnelPower { get; init; } = 3;
 
-    /// <summary>By how much the lines light up while a creature comes out of them; as long as the curve is, so long that takes.</summary>
+    /// <summary>The brightness of the lines during a reveal, which takes as long as the curve.</summary>
     public Curve PulseCurve { get; init; } = Curve.Through((0, 1), (0.5f, 2), (1, 1.2f), (1.7f, 2.4f), (2.5f, 1));
 
-    /// <summary>How much shows of a hidden creature, so many seconds after a pulse has passed it.</summary>
+    /// <summary>How visible a hidden creature is, by the seconds since a pulse has passed it.</summary>
     public Curve RadarPulseCurve { get; init; } = Curve.Through((0, 0), (0.4f, 1), (1.5f, 0));
 }

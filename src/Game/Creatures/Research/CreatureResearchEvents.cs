@@ -10,13 +10,16 @@ public sealed class ResearchCompleteEvent(int researchScore, CreatureType creatu
 
     public int ResearchScore { get; } = researchScore;
 
-    /// <summary>The one that was researched; null when no drone flew.</summary>
+    /// <summary>The creature that was researched; null if no drone flew.</summary>
     public CreatureView? Creature { get; }
 
     public CreatureType CreatureType { get; } = creatureType;
 }
 
-/// <summary>Asks to pay premium currency so that the drone need not rest; answered at once with whether it was paid.</summary>
+/// <summary>
+/// Asks the player to pay premium currency so that the drone need not rest. The callback is told at once whether they
+/// paid.
+/// </summary>
 public sealed class BypassResearchCooldownEvent(int purchaseAmount, Action<bool>? onTransactionComplete) : CreatureResearchEvents
 {
     public int PurchaseAmount { get; } = purchaseAmount;

@@ -3,13 +3,16 @@ using System.Globalization;
 
 namespace Nimbara.Creatures;
 
-/// <summary>Decides which creatures fly where: those of the day in every cell round the player, and some that come to the player.</summary>
+/// <summary>
+/// Decides which creatures fly where: those of the day in every map cell round the player, and those that come to the
+/// player.
+/// </summary>
 public sealed class CreatureAirTrafficControl : Component
 {
-    /// <summary>A cell that draws the same flight again tries on so often.</summary>
+    /// <summary>How many creatures a cell may draw at most to make up for flights that it has had before.</summary>
     private const int MAX_DUPLICATE_SPAWN_TRIES = 10;
 
-    /// <summary>The flights that each cell has had since the game began; a cell does not get one twice.</summary>
+    /// <summary>The flights that each cell has had since the game started. No cell gets the same one twice.</summary>
     private readonly HashSet<string> trackedCreatureSeeds = [];
     private readonly Dictionary<ulong, List<CreatureAIController>> activeCreatureCells = [];
     private readonly Subscriptions subscriptions = new();
@@ -17,7 +20,7 @@ public sealed class CreatureAirTrafficControl : Component
     private MapS2CellChangedEvent? lastS2CellEventCallback;
     private bool waitingForCreatureDeselection;
 
-    /// <summary>The map sets out for this cell and is not there yet.</summary>
+    /// <summary>The cell that the map is gliding to; 0 when it has arrived.</summary>
     private ulong expectedCell;
 
     private GameMode currentGameMode;
@@ -73,7 +76,7 @@ public sealed class CreatureAirTrafficControl : Component
 
         waitingForCreatureDeselection = false;
         var center = S2CellUtil.GetCellId(Map.Center, level);
-        // The map glides to where the player is; the new surroundings fill when it arrives.
+        // The map glides to the player, and the new surroundings fill up when it has arrived.
         expectedCell = center == wanted ? 0 : wanted;
         S2CellUtil.GetNearbyCells(center, level, Config.S2DistanceToDespawnCreatures, out var cellsInRange, out var neighbours);
         Despawn(cellsInRange);
@@ -98,10 +101,10 @@ public sealed class CreatureAirTrafficControl : Component
     {
         foreach (var cell in cells)
         {
-            // Another pass may have been here.
+            // Another pass may have filled it already.
             if (!activeCreatureCells.TryAdd(cell, []))
                 continue;
-            // For developers, who switch it on.
+            // Developers can switch it on to see the cell.
             Owner.AddChild(new SceneObject(NameOf(cell)) { Active = false, Components = { new S2CellVisualizer(Map, cell, new Color(0, 1, 1)) } });
             var draw = new DailyDraw(cell);
             var count = draw.Count(Config.MinCreaturesPerCell, Config.MaxCreaturesPerCell);

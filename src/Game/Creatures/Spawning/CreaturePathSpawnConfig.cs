@@ -14,12 +14,12 @@ public sealed class CreaturePathSpawnConfig : JsonConfigObject
     public int MinCreaturesPerCell { get; set; } = 2;
     public int MaxCreaturesPerCell { get; set; } = 4;
 
-    /// <summary>Seconds after each creature.</summary>
+    /// <summary>Seconds between two creatures.</summary>
     public float SpawnRate { get; set; } = 0.1f;
     public float MinDroneAltitude { get; set; } = 25;
     public float SpeedFactor { get; set; } = 0.5f;
 
-    /// <summary>How high the species fly. One that is not listed flies as high as a new <see cref="CreatureSpawnAltitude"/> says.</summary>
+    /// <summary>How high the species fly. Others use the defaults of <see cref="CreatureSpawnAltitude"/>.</summary>
     public List<CreatureAltitudeDispersion> CreatureAltitudeDispersion { get; set; } = [];
 
     public bool TryGetInitialCreatureState(CreatureType creatureType, [NotNullWhen(true)] out CreatureAltitudeDispersion? entry) =>

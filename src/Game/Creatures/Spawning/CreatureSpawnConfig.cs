@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>How creatures appear: <c>content/creatures/spawning.json</c>, and what was published since.</summary>
+/// <summary>How creatures appear: <c>content/creatures/spawning.json</c>, and published values.</summary>
 public sealed class CreatureSpawnConfig
 {
     public CreaturePathSpawnConfig CreaturePathSpawnConfig { get; set; } = new();

@@ -1,11 +1,11 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Who flies where. The order counts: the sky over a cell of the map is chosen by number.</summary>
+/// <summary>Which species fly on which paths. The order matters, because the draw of the day picks them by number.</summary>
 public sealed class FlightPlan
 {
     public List<CreatureAIModel> MovementModels { get; init; } = [];
 
-    /// <summary>For a creature that comes to the player, whatever its species.</summary>
+    /// <summary>For creatures that come to the player, of any species.</summary>
     public CreatureAIModel PostRevealCreatureModel { get; init; } = new();
 
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>

@@ -1,9 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>How the species stand at the start of a game.</summary>
+/// <summary>The state of the species at the start of a game.</summary>
 public sealed class InitialCreatureStateCollection : JsonConfigObject
 {
-    /// <summary>Once the player is through with this one, the species stay as they are.</summary>
+    /// <summary>Players who have completed this sequence are not affected any more.</summary>
     public TutorialSequenceID TutorialStepCutoff { get; set; } = TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE;
 
     public List<InitialCreatureStateConfig>? InitialCreatureStates { get; set; }

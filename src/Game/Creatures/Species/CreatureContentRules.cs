@@ -1,9 +1,11 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What the authored creatures must keep so that every one can be met, known and healed. Each fault names its place.</summary>
+/// <summary>Checks that every authored creature can be met, researched and healed. Each fault names its place.</summary>
 public static class CreatureContentRules
 {
-    /// <summary>The first draw of a creature that comes to the player. Rewards should not arrive sick.</summary>
+    /// <summary>
+    /// The first number drawn for a creature that comes to the player. With a higher chance, rewards would arrive sick.
+    /// </summary>
     private const int MostSickChance = 73;
 
     public static IEnumerable<string> FindFaults(CreatureModelCollection creatures, FlightPlan plan) =>
@@ -32,7 +34,7 @@ public static class CreatureContentRules
 
     private static IEnumerable<string> CheckFlights(CreatureModelCollection creatures, FlightPlan plan)
     {
-        // The number of a flight comes from a bitwise "and", which has few odd results.
+        // Flights are picked by a number that comes from a bitwise "and", and is rarely odd.
         if (plan.MovementModels.Count % 2 == 0)
             yield return $"there are {plan.MovementModels.Count}; of an even number, many would never be seen.";
         foreach (var model in creatures.List.Where(model => model.Enabled && !plan.MovementModels.Exists(flight => flight.CreatureID == model.CreatureID)))

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Nimbara.Creatures;
 
-/// <summary>Tells one creature in the sky from all others.</summary>
-/// <param name="S2CellID">The map cell that it came from, or 0.</param>
+/// <summary>Identifies one creature in the sky.</summary>
+/// <param name="S2CellID">The map cell that it belongs to, or 0.</param>
 /// <param name="creatureType">Its species.</param>
 /// <param name="LocalID">Its number among its species in that cell, from 0.</param>
 public readonly record struct CreatureGUID(ulong S2CellID, CreatureType creatureType, int LocalID)

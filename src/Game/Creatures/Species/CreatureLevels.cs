@@ -20,7 +20,7 @@ public sealed class CreatureLevels
         return Levels.Find(level => level.ResearchScore > score)!.CreatureLevel - 1;
     }
 
-    /// <summary>0 for a level that there is not.</summary>
+    /// <summary>0 if there is no such level.</summary>
     public int ResearchScoreRequiredForLevel(int level)
     {
         if (!IsValidLevel(level))
@@ -32,7 +32,7 @@ public sealed class CreatureLevels
     public bool IsValidLevel(int level) => level < MaxLevel;
 
     /// <param name="currentScore">All of the research so far.</param>
-    /// <param name="isAtMaxLevel">There is nothing more to reach, and the numbers mean nothing.</param>
+    /// <param name="isAtMaxLevel">Whether there is no next level. Then the numbers mean nothing.</param>
     /// <returns>How much was gained within the level, and how much the level takes.</returns>
     public (int Gained, int Needed) GetResearchScoreValuesForProgressBar(int currentScore, out bool isAtMaxLevel)
     {
@@ -43,6 +43,6 @@ public sealed class CreatureLevels
     }
 
     /// <param name="CreatureLevel">Its number.</param>
-    /// <param name="ResearchScore">With how much research it is reached.</param>
+    /// <param name="ResearchScore">How much research it takes in all.</param>
     public sealed record Level(int CreatureLevel, int ResearchScore);
 }

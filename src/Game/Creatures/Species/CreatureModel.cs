@@ -5,7 +5,7 @@ public sealed class CreatureModel : Model
 {
     public CreatureType CreatureID { get; init; }
 
-    /// <summary>The species takes part in the game at all.</summary>
+    /// <summary>Whether the species is part of the game.</summary>
     public bool Enabled { get; init; }
 
     /// <summary>Whether a new player's game begins with it.</summary>
@@ -20,11 +20,11 @@ public sealed class CreatureModel : Model
 
     public CreatureSize Size { get; init; }
 
-    /// <summary>One page of the field guide each.</summary>
+    /// <summary>Each has a page in the field guide.</summary>
     public List<CreatureTrait> Traits { get; init; } = [];
 
     public CreatureLevels CreatureLevels { get; init; } = new();
 
-    /// <summary>In percent: how often one of the species is sick for a day.</summary>
+    /// <summary>The chance that a creature of the species is sick on a given day, in percent.</summary>
     public float SpawnSickChance { get; set; } = 25;
 }

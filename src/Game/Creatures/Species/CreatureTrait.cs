@@ -1,9 +1,9 @@
 namespace Nimbara.Creatures;
 
-/// <summary>What research found out about a species: a page of the field guide with four elements.</summary>
+/// <summary>Something that research reveals about a species: a page of the field guide with four elements.</summary>
 public sealed class CreatureTrait
 {
-    /// <summary>Unlike that of all others, whatever their species.</summary>
+    /// <summary>Unique among all species.</summary>
     public string TraitID { get; init; } = "";
 
     public CreatureType CreatureType { get; init; }

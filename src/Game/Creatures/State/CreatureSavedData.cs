@@ -6,10 +6,10 @@ public sealed class CreatureSavedData
     public CreatureVisibilityState VisibilityState { get; set; }
     public int ResearchScore { get; set; }
 
-    /// <summary>On the player's wall clock; the earliest time there is when it was never discovered.</summary>
+    /// <summary>Local time; the default when it was never discovered.</summary>
     public DateTime DiscoveredTimestamp { get; set; }
 
-    /// <summary>Its reveal has begun and not ended.</summary>
+    /// <summary>A reveal is under way: the player has earned or paid for the creature, but not met it yet.</summary>
     public bool CreatureRevealing { get; set; }
 
     public List<string> UnlockedCreatureTraits { get; set; } = [];

@@ -8,7 +8,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
     public Dictionary<CreatureType, CreatureSavedData> Creatures { get; set; } = [];
     public List<CreatureWellnessState> CreatureWellness { get; set; } = [];
 
-    /// <summary>When the last research ended; the earliest time there is when none keeps the player waiting.</summary>
+    /// <summary>When the last research ended, in local time; the default when the drone need not rest.</summary>
     public DateTime LastResearchTimeStamp { get; set; }
 
     public bool IsCreatureEnabled(CreatureType creature) => Creatures.GetValueOrDefault(creature) is { IsCreatureEnabled: true };
@@ -40,7 +40,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
         data.VisibilityState = state;
         if (!isChanged)
             return;
-        // Some are met without having been an anomaly first.
+        // Some species are met without having been an anomaly first.
         if (state is CreatureVisibilityState.DISCOVERED || (state is CreatureVisibilityState.UNLOCKED && data.DiscoveredTimestamp == default))
             SetCreatureDiscoveredTimestamp(creature, Clock.Now);
         _ = Save();
@@ -55,7 +55,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
     public void SetCreatureRevealing(CreatureType creature, bool revealing) =>
         Change(creature, revealing, static data => data.CreatureRevealing, static (data, revealing) => data.CreatureRevealing = revealing);
 
-    /// <summary>Nothing happens for a species that nobody has asked about yet.</summary>
+    /// <summary>Does nothing for a species without a record.</summary>
     public void SetCreatureProfileImageName(CreatureType creature, string imageName)
     {
         if (!Creatures.TryGetValue(creature, out var data))
@@ -64,8 +64,8 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
         _ = Save();
     }
 
-    /// <summary>Whoever unlocks saves.</summary>
-    /// <returns>False when it was known, or cannot be.</returns>
+    /// <summary>The caller has to save.</summary>
+    /// <returns>False if it was known before, or the species has no record.</returns>
     public bool UnlockCreatureTrait(CreatureType creature, string traitID)
     {
         if (!Creatures.TryGetValue(creature, out var data))
@@ -85,7 +85,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
 
     /// <param name="guid">Whose it is.</param>
     /// <param name="timeHealed">In UTC.</param>
-    /// <param name="health">The creature's own record, which later saves follow, or the one that it will have in a moment.</param>
+    /// <param name="health">The creature's own object, so that later saves include its changes; or its expected health.</param>
     public void UpdateWellnessState(CreatureGUID guid, DateTime timeHealed, CreatureHealth health)
     {
         if (!TryGetWellnessByGUID(guid, out var wellness))
@@ -101,7 +101,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
         CreatureWellnessStates = [.. CreatureWellness.Select(Write)],
     };
 
-    /// <summary>Makes one when there is none; the next save writes it.</summary>
+    /// <summary>Adds a record if there is none. The next save includes it.</summary>
     private CreatureSavedData RecordOf(CreatureType creature)
     {
         if (Creatures.TryGetValue(creature, out var data))
@@ -119,7 +119,7 @@ public sealed class CreaturesState : FeatureState<V1.PlayerCreaturesState>
         return false;
     }
 
-    /// <summary>Saves when the species is new, or the value differs.</summary>
+    /// <summary>Sets a value, and saves if it has changed.</summary>
     private void Change<T>(CreatureType creature, T value, Func<CreatureSavedData, T> get, Action<CreatureSavedData, T> set)
     {
         var isNew = !Creatures.ContainsKey(creature);

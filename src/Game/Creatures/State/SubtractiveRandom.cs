@@ -1,15 +1,14 @@
 namespace Nimbara.Creatures;
 
 /// <summary>
-/// Draws the same numbers from the same seed on every device and with every runtime, as long as there are players who
-/// compare their skies.
+/// Draws the same numbers from the same seed on every device and runtime, so that all players see the same sky.
 /// </summary>
 public sealed class SubtractiveRandom
 {
     private const int Modulus = int.MaxValue;
     private const int SeedConstant = 161803398;
 
-    /// <summary>The first entry takes no part.</summary>
+    /// <summary>The first entry is not used.</summary>
     private readonly int[] table = new int[56];
 
     private int next;

@@ -1,19 +1,19 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Circles the creature that is met, and trembles while it is scanned.</summary>
+/// <summary>Circles the creature that the player meets, and trembles while it is scanned.</summary>
 [ExecutionOrder(80)] // After the creature has moved, before its anomaly is drawn.
 public sealed class CreatureUnlockCamera : Component
 {
-    /// <summary>A frame for which <see cref="RotationResponse"/> is meant, in seconds.</summary>
+    /// <summary>The length of frame that <see cref="RotationResponse"/> is tuned for, in seconds.</summary>
     private const float PlainFrame = 0.0167f;
 
     private Camera? unlockCamera;
     private Bounds bounds;
 
-    /// <summary>What the camera hangs in.</summary>
+    /// <summary>The parent of the camera.</summary>
     public required SceneObject CameraRigRoot { get; init; }
 
-    /// <summary>Where the rig stands beside the middle of the creature, in its lengths.</summary>
+    /// <summary>The rig's offset from the middle of the creature, in half lengths of it.</summary>
     public Vector3 PosOffset { get; init; }
 
     public float ShakeFactor { get; set; }
@@ -25,7 +25,7 @@ public sealed class CreatureUnlockCamera : Component
     /// <summary>In degrees.</summary>
     public float CurrentRotation { get; private set; }
 
-    /// <summary>Where it turns to.</summary>
+    /// <summary>The rotation that it turns to, in degrees.</summary>
     public float TargetRotation { get; set; } = 225;
 
     /// <summary>The higher, the slower.</summary>
@@ -47,7 +47,7 @@ public sealed class CreatureUnlockCamera : Component
     {
         if (!SelectedCreature.Exists())
             return;
-        // It divides by the time of the frame: the shorter that is, the more it turns, and never beyond where it should.
+        // Shorter frames turn it further, as tuned, but never past its target.
         if (Clock.Delta > 0)
             CurrentRotation += (TargetRotation - CurrentRotation) * Math.Min(1, PlainFrame / (RotationResponse * Clock.Delta));
         CameraRigRoot.Position = bounds.Center + PosOffset * bounds.Size.Z / 2;
@@ -56,7 +56,7 @@ public sealed class CreatureUnlockCamera : Component
         unlockCamera?.FieldOfView = FieldOfView;
     }
 
-    /// <summary>Anywhere in a ball of radius 1.</summary>
+    /// <summary>A random point in a ball of radius 1.</summary>
     private static Vector3 Tremble()
     {
         var way = new Vector3(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f), Chance.Range(-1f, 1f));

@@ -25,12 +25,12 @@ public sealed class CreatureUnlockManager : Component
 
     public required HoldButton HoldButton { get; init; }
 
-    /// <summary>Runs across the picture where the scan has come to.</summary>
+    /// <summary>A line across the picture that shows how far the scan has come.</summary>
     public required Element ScanLine { get; init; }
 
     public required Element UnlockExplosionParticlesObject { get; init; }
 
-    /// <summary>Go on after the reveal.</summary>
+    /// <summary>Shown from the reveal on.</summary>
     public required Element HexParticlesObject { get; init; }
 
     /// <inheritdoc cref="HexParticlesObject"/>
@@ -40,7 +40,7 @@ public sealed class CreatureUnlockManager : Component
 
     public Label? CreatureDescription { get; init; }
 
-    /// <summary>What else happens when the creature appears.</summary>
+    /// <summary>Called when the creature appears.</summary>
     public ActionList Director { get; init; } = [];
 
     public required SFXTrigger UnlockAudioEffect { get; init; }
@@ -54,7 +54,7 @@ public sealed class CreatureUnlockManager : Component
     /// <summary>Seconds for which the button is held.</summary>
     public float ScanDuration { get; init; } = 3;
 
-    /// <summary>What only this scene's camera sees.</summary>
+    /// <summary>The layer that only this scene's camera sees.</summary>
     public int CreatureUnlockLayer { get; init; } = 30;
 
     public float DefaultFieldOfView { get; init; } = 60;
@@ -71,7 +71,7 @@ public sealed class CreatureUnlockManager : Component
 
     public float SecondsToCompleteRotation { get; init; } = 60;
 
-    /// <summary>Back to the map. The player knows the creature now, also when they did not wait for the end.</summary>
+    /// <summary>Returns to the map. The player knows the creature now, even if they did not wait for the end.</summary>
     public void ExitUnlockScene()
     {
         if (hasEnded)
@@ -80,7 +80,8 @@ public sealed class CreatureUnlockManager : Component
         Log.Info("Exiting Unlock");
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(true));
         EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(true));
-        // Only what is switched on hears this; and what the story shows next may hide it all again.
+        // Last of the three, because only what is switched on hears it. Before the meeting ends, because the story may
+        // then hide everything again.
         EventManager.TriggerEvent(new CoreHideUIEvent(false));
         if (Owner.Scene is { } scene)
             _ = Scenes.Unload(scene.Name);
@@ -151,7 +152,7 @@ public sealed class CreatureUnlockManager : Component
         AudioManager.ResumeBackgroundMusic();
     }
 
-    /// <summary>Nothing else is seen while the player meets a creature.</summary>
+    /// <summary>Hides everything else while the player meets the creature.</summary>
     private void TakeOver()
     {
         foreach (var camera in Scenes.GetAll<Camera>().Where(camera => camera.Owner != UnlockCamera.Owner))
@@ -209,7 +210,7 @@ public sealed class CreatureUnlockManager : Component
 
     private void PutOnLayer(SceneObject part)
     {
-        // What rays should not find stays where it is.
+        // Colliders that rays should not hit keep their layer.
         if (part.Layer != Physics.UnseenLayer)
             part.Layer = CreatureUnlockLayer;
         foreach (var child in part.Children)
@@ -269,7 +270,7 @@ public sealed class CreatureUnlockManager : Component
 
     private void SetPostParticlesVisible(bool visible) => HexParticlesObject.Active = LinesParticlesObject.Active = visible;
 
-    /// <summary>Puts the line where that height of the world is seen.</summary>
+    /// <summary>Moves the scan line to a height in the world.</summary>
     private bool Follow(float height)
     {
         if (UnlockCamera.Owner.Get<Camera>() is not { } camera || !spawnedCreature.Exists())

@@ -5,7 +5,7 @@ public static class CreatureUnlockScene
 {
     private const int Layer = 30;
 
-    /// <summary>Of the creature. The same as on the map, so that a swarm keeps together.</summary>
+    /// <summary>The size of the creature. The same as on the map, so that a swarm keeps together.</summary>
     private const float Scale = 0.08f;
 
     public static IEnumerable<SceneObject> Build()

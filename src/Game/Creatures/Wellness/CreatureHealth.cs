@@ -1,6 +1,9 @@
 namespace Nimbara.CreatureWellness;
 
-/// <summary>How a creature feels. A poorly one collects wellies at its level until that is full; the last full level cures it.</summary>
+/// <summary>
+/// The health of a creature. A sick one is given wellies until its level is full, then goes on to the next. The last full
+/// level cures it.
+/// </summary>
 public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHas = 0, bool isCreatureSick = false)
 {
     private int health = health;
@@ -27,14 +30,14 @@ public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHa
         }
     }
 
-    /// <summary>Of this level.</summary>
+    /// <summary>The wellies given for this level so far.</summary>
     public int NumberOfWelliesCreatureHas { get; set; } = numberOfWelliesCreatureHas;
 
     public bool IsCreatureSick { get; set; } = isCreatureSick;
 
     private static IReadOnlyList<HealthLevelConfig> Levels => GameParameters.Current.CreatureWellnessConfig.Levels;
 
-    /// <summary>Fills one level at most, and carries over to the next what is left.</summary>
+    /// <summary>Fills one level at most, and carries the rest over to the next.</summary>
     public void OnWelliesGivenToTheCreature(int wellies)
     {
         var levels = Levels;
@@ -61,7 +64,7 @@ public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHa
         Health++;
     }
 
-    /// <summary>How it will feel once these gifts have arrived.</summary>
+    /// <summary>Its health once these gifts have arrived.</summary>
     public CreatureHealth After(IEnumerable<int> gifts)
     {
         var later = new CreatureHealth(health, NumberOfWelliesCreatureHas, IsCreatureSick);
@@ -74,6 +77,6 @@ public sealed class CreatureHealth(int health = 0, int numberOfWelliesCreatureHa
         return later;
     }
 
-    /// <summary>How ill it looks: 0 for one that is well, 1 for one that is nearly there.</summary>
+    /// <summary>How sick it looks: 0 when it is well, 1 when it is nearly cured.</summary>
     public int GetSicknessTier() => IsCreatureSick && Levels is [.., var last] ? last.Level - health + 1 : 0;
 }

@@ -14,7 +14,7 @@ public sealed class HealthLevelConfig : JsonConfigObject
     public int WelliesNeededLow { get; set; }
     public int WelliesNeededHigh { get; set; }
 
-    /// <summary>Weight in the daily draw of who falls sick.</summary>
+    /// <summary>The weight of this level when a creature falls sick.</summary>
     public int Chance { get; set; }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,

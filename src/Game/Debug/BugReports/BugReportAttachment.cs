@@ -1,4 +1,4 @@
 namespace Nimbara.Debug;
 
-/// <summary>A file that goes along with a report.</summary>
+/// <summary>A file that is attached to a report.</summary>
 public sealed record BugReportAttachment(string Name, string ContentType, byte[] Content);

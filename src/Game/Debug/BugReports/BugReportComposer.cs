@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Nimbara.Debug;
 
-/// <summary>Takes down what went wrong, and keeps it as a file in <c>reports</c> of the data folder.</summary>
+/// <summary>Writes a bug report to a file in <c>reports</c> of the data folder.</summary>
 public sealed class BugReportComposer : Component
 {
     private readonly List<BugReportAttachment> attachments = [];
@@ -17,17 +17,17 @@ public sealed class BugReportComposer : Component
 
     public required DropDown Severity { get; init; }
 
-    /// <summary>Names what goes along.</summary>
+    /// <summary>Lists the attachments.</summary>
     public required Label AttachmentNames { get; init; }
 
-    /// <summary>Says why a report cannot be sent; hidden while nothing speaks against it.</summary>
+    /// <summary>Says why the report cannot be sent. Hidden if it can.</summary>
     public required Label Problem { get; init; }
 
     public IReadOnlyList<BugReportAttachment> Attachments => attachments;
 
     public bool IsValid => !string.IsNullOrWhiteSpace(Summary.Text);
 
-    /// <summary>The report lies in this file.</summary>
+    /// <summary>Raised with the path of the saved report.</summary>
     public event Action<string>? Submitted;
 
     public void Attach(BugReportAttachment attachment)

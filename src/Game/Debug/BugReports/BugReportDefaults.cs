@@ -1,6 +1,6 @@
 namespace Nimbara.Util;
 
-/// <summary>What is chosen in a new report.</summary>
+/// <summary>The choices in a new report.</summary>
 public sealed class BugReportDefaults : Component
 {
     public ReportPriorityLevel DefaultReportPriorityLevel { get; init; }

@@ -1,6 +1,6 @@
 namespace Nimbara.Debug;
 
-/// <summary>How soon a fault has to be mended. The numbers are the places in the composer's list.</summary>
+/// <summary>How soon a bug has to be fixed. The numbers are the places in the composer's list.</summary>
 public enum ReportPriorityLevel
 {
     Undefined = 0,
@@ -11,7 +11,7 @@ public enum ReportPriorityLevel
     Lowest = 5,
 }
 
-/// <summary>How much a fault spoils. The numbers are the places in the composer's list.</summary>
+/// <summary>How bad a bug is. The numbers are the places in the composer's list.</summary>
 public enum BugSeverityLevel
 {
     Undefined = 0,

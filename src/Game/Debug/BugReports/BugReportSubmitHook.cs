@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Nimbara.Debug;
 
-/// <summary>Adds the player's whole game to a report, and where they are in the story.</summary>
+/// <summary>Adds the player's saved game to a report, and their place in the story.</summary>
 public sealed class BugReportSubmitHook(BugReportComposer composer) : Component
 {
-    /// <summary>To be called right before the report is submitted.</summary>
+    /// <summary>Call it right before the report is submitted.</summary>
     public void OnBeforeReportSubmit()
     {
         if (!composer.IsValid || GameStateManager.Instance is not { } game)

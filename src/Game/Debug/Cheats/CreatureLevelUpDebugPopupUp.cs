@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>Raises what is known about a species, by a level or as far as it goes.</summary>
+/// <summary>Raises the research level of a species, by one or to the highest.</summary>
 public sealed class CreatureLevelUpDebugPopupUp : Component
 {
     private CreatureModel? selectedCreatureModel;
@@ -33,7 +33,7 @@ public sealed class CreatureLevelUpDebugPopupUp : Component
 
     public void MaxLevelButtonOnClick() => Research(static (levels, _) => levels.MaxLevel);
 
-    /// <summary>Also of a species that nobody has met.</summary>
+    /// <summary>Works even for a species that the player has not met.</summary>
     public void UnlockAllTraits()
     {
         foreach (var trait in selectedCreatureModel?.Traits ?? [])

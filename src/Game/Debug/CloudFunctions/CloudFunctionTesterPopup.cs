@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.CloudFunctions;
 
-/// <summary>Calls a function of the server by hand, and prints what it says.</summary>
+/// <summary>Calls a cloud function by hand, and prints its reply.</summary>
 public sealed class CloudFunctionTesterPopup : Component
 {
     /// <summary>The list offers them by these names.</summary>
@@ -38,7 +38,7 @@ public sealed class CloudFunctionTesterPopup : Component
         OnDropdownValueChange(0);
     }
 
-    /// <summary>Marks what the function needs.</summary>
+    /// <summary>Marks the inputs that the function needs.</summary>
     public void OnDropdownValueChange(int selectedIndex)
     {
         ResetAllhighlight();

@@ -1,6 +1,8 @@
 namespace Nimbara.CloudFunctions;
 
-/// <summary>A value to call a function with. Its name is red while the function needs it, which can be read on light paper alone.</summary>
+/// <summary>
+/// An argument for a function. Its name is red if the function needs it, and needs a light background to be readable.
+/// </summary>
 public sealed class TesterInput : Element
 {
     private readonly Shape paper = new() { Corner = 22, TakesTouches = true };

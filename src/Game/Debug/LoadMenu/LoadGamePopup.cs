@@ -1,14 +1,14 @@
 namespace Nimbara.Debug;
 
-/// <summary>Lets a developer choose with which progress the game begins, and with what switched on.</summary>
+/// <summary>Lets a developer choose the saved game to start with, and switch things on and off.</summary>
 public sealed class LoadGamePopup : Component
 {
-    /// <summary>Holds what can be loaded.</summary>
+    /// <summary>Lists the games that can be loaded.</summary>
     public required DropDown Dropdown { get; init; }
 
     public required Button LoadButton { get; init; }
 
-    /// <summary>A new game that plays by itself.</summary>
+    /// <summary>Starts a new game that plays by itself.</summary>
     public Button? RunSimulationButton { get; init; }
 
     public required Toggle TutorialEnabledToggle { get; init; }
@@ -38,7 +38,7 @@ public sealed class LoadGamePopup : Component
 
     public void OnLoadPressed() => OnLoadOption?.Invoke(Dropdown.Options.ElementAtOrDefault(Dropdown.Value) ?? "");
 
-    /// <summary>The simulator prepares itself before there is a new game.</summary>
+    /// <summary>The simulator has to be prepared before the new game starts.</summary>
     public void OnRunSimulation()
     {
         EventManager.TriggerEvent(new StartSimulatorEvent());
@@ -94,7 +94,7 @@ public sealed class LoadGamePopup : Component
 
     private static void OnDevelopmentShopToggle(bool newState) => GameParameters.Current.EnableDevelopmentShop = newState;
 
-    /// <summary>What it shows at first changes nothing.</summary>
+    /// <summary>Shows a setting without changing it, and listens from then on.</summary>
     private static void Listen(Toggle toggle, bool isOn, Action<bool> changed)
     {
         toggle.SetQuietly(isOn);

@@ -1,6 +1,6 @@
 namespace Nimbara.Debug;
 
-/// <summary>Stands before the game, for developers alone.</summary>
+/// <summary>The menu that developers see before the game starts.</summary>
 public sealed class LoadMenu : Element
 {
     public LoadMenu() : base("Load game")

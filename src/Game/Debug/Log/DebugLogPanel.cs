@@ -1,9 +1,11 @@
 namespace Drennic.Debugging.UI;
 
-/// <summary>What the game says, newest first. It ends where the drawer begins, so that a press and what it does are seen together.</summary>
+/// <summary>
+/// The game's log, newest line first. It ends above the drawer, so that a press and its effect are seen together.
+/// </summary>
 public sealed class DebugLogPanel : Element
 {
-    /// <summary>Nearly black: pure red can be read on nothing lighter.</summary>
+    /// <summary>Nearly black, because pure red is not readable on anything lighter.</summary>
     private static readonly Color ground = Color.Hex("030D13");
 
     public DebugLogPanel() : base("Log")

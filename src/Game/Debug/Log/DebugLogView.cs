@@ -1,6 +1,6 @@
 namespace Drennic.Debugging.UI;
 
-/// <summary>Keeps what the game says in lines, also while nobody looks.</summary>
+/// <summary>Collects the game's log, even while it is hidden.</summary>
 public sealed class DebugLogView : Component
 {
     internal const int MostLines = 1000;
@@ -12,7 +12,7 @@ public sealed class DebugLogView : Component
     /// <summary>Holds the lines.</summary>
     public required Element Content { get; init; }
 
-    /// <summary>What is shown and hidden.</summary>
+    /// <summary>The part that is shown and hidden.</summary>
     public required SceneObject ScrollView { get; init; }
 
     /// <summary>The newest line comes first.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>The developers' menu and log, above the game. It sleeps until somebody with their rights wakes it.</summary>
+/// <summary>The developers' menu and log, above the game. Switched off until a developer opens it.</summary>
 public sealed class DebugLayer : Element
 {
     /// <summary>Stays when developers hide everything else.</summary>
@@ -22,7 +22,7 @@ public sealed class DebugLayer : Element
         Children.Add([log, drawer]);
     }
 
-    /// <summary>The place to press for it: the strip above everything that can be used.</summary>
+    /// <summary>The place to press to open it: a strip at the top of the screen, above all buttons.</summary>
     public static Element Opener()
     {
         var condition = new IsSuperUserToggleCondition();

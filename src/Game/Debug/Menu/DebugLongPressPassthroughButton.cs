@@ -1,8 +1,8 @@
 namespace Nimbara.UI.Buttons;
 
 /// <summary>
-/// Shows and hides the developers' tools when its place is pressed for long. The press reaches whatever lies below, too,
-/// and nothing is to be seen of it.
+/// An invisible button that shows and hides the developers' tools after a long press. The press also reaches whatever
+/// lies below.
 /// </summary>
 public sealed class DebugLongPressPassthroughButton : Component
 {
@@ -12,10 +12,10 @@ public sealed class DebugLongPressPassthroughButton : Component
     private bool isDown;
     private double downTime;
 
-    /// <summary>It has to last longer.</summary>
+    /// <summary>The press has to last longer than this.</summary>
     public float HoldLengthSeconds { get; init; } = 5;
 
-    /// <summary>All must pass. Without any, everybody gets in.</summary>
+    /// <summary>All of them must pass. Without any, everybody gets in.</summary>
     public List<ToggleCondition> ToggleConditions { get; init; } = [];
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-// What is kept, the board and the story.
+// Stored data, the board and the story.
 public sealed partial class DebugMenu
 {
     private void AddAssets() => CreateButton(Group.ASSETS, "Clear Downloaded Content", RemoteContent.Clear);
@@ -41,7 +41,7 @@ public sealed partial class DebugMenu
     private void AddProgression()
     {
         CreateButton(Group.PROGRESSION, "Open Mission Popup", static () => Raise(new CoreOpenMissionPopupEvent()));
-        // Without a name the story takes the mission that is due.
+        // Without a name, the story starts the next mission.
         CreateButton(Group.PROGRESSION, "Start Mission", static () => Raise(new CoreStartMissionEvent("")));
         CreateButton(Group.PROGRESSION, "Complete Mission", static () => Raise(new CoreCompleteMissionEvent("", debug: true)));
         CreateButton(Group.PROGRESSION, "Save Story Progression", static () => GameStateManager.Instance?.StoryState?.Save());
@@ -52,7 +52,7 @@ public sealed partial class DebugMenu
         CreateButton(Group.PROGRESSION, "Lock All Achievements", static () => Raise(new LockAllAchievementsEvent()));
     }
 
-    /// <summary>Progress in one story means nothing in the other.</summary>
+    /// <summary>Starts over, because progress in one story means nothing in the other.</summary>
     private void LoadDevelopmentStory(bool isOn)
     {
         PrefsUtil.SetBool(PrefsUtil.DEV_STORY, isOn);

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-// The map, the giants, the camera, and how all of it is drawn.
+// The map, the creatures, the camera, and rendering.
 public sealed partial class DebugMenu
 {
     private void AddMap()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara;
 
-// The player's account and wallet, and all that is served from outside.
+// The player's account and wallet, and all services.
 public sealed partial class DebugMenu
 {
     private const string FixedName = "Nell";
@@ -133,7 +133,7 @@ public sealed partial class DebugMenu
         CreateButton(Group.LOGGING, "Throw System Exception", static () => throw new InvalidOperationException("Throwing The Game!"));
         CreateButton(Group.LOGGING, "Force Crash", static () =>
         {
-            // What fails in the frame loop is caught.
+            // On a thread of its own, because the frame loop would catch it.
             var crash = new Thread(static () => throw new InvalidOperationException("The debug menu ended the program."));
             crash.Start();
             crash.Join();
@@ -152,7 +152,7 @@ public sealed partial class DebugMenu
             $"The player has bought energy {Options?.DailyEnergyPurchaseCount} times in this time period\nLast energy was purchased at: {Options?.LastBoughtEnergy}"));
         CreateButton(Group.PLAYER_OPTIONS, "Subtract One Day From Last Purchased Energy", static () =>
         {
-            // Nothing is earlier than the first day.
+            // There is no earlier date.
             if (Options is not { } options || options.LastBoughtEnergy - DateTime.MinValue < TimeSpan.FromDays(1))
                 return;
             options.LastBoughtEnergy -= TimeSpan.FromDays(1);

@@ -1,7 +1,7 @@
 namespace Nimbara;
 
 /// <summary>
-/// Lets developers drive nearly everything by hand. Its controls stand in groups, of which at most one is open.
+/// Lets developers control nearly everything by hand. The controls are in groups, and only one group is open at a time.
 /// </summary>
 public sealed partial class DebugMenu : Component
 {
@@ -10,10 +10,10 @@ public sealed partial class DebugMenu : Component
     private string activeHeader = "";
     private DebugToggle? devStoryToggle;
 
-    /// <summary>What is shown and hidden. Most controls hide it, so that the game can be seen.</summary>
+    /// <summary>The part that is shown and hidden. Most controls hide it, so that their effect can be seen.</summary>
     public required SceneObject DebugMenuContainer { get; init; }
 
-    /// <summary>Takes the headers and controls, in their order.</summary>
+    /// <summary>Holds the headers and controls.</summary>
     public required SceneObject ContentContainer { get; init; }
 
     public DebugLogView? DebugLogView { get; init; }
@@ -21,13 +21,13 @@ public sealed partial class DebugMenu : Component
     /// <summary>Without them no board can be chosen.</summary>
     public DebugMergeGrids? DebugMergeGrids { get; init; }
 
-    /// <summary>Without it no tether item can be had. Players never need it read.</summary>
+    /// <summary>The tether items to give away. Lazy, because players never need them.</summary>
     public Lazy<TetherItemList>? TetherItemList { get; init; }
 
-    /// <summary>Where the giants can be looked at from close by.</summary>
+    /// <summary>The scenes of the creature viewer.</summary>
     public SceneContext? CreatureSceneContext { get; init; }
 
-    /// <summary>Hears of faults that are made on purpose.</summary>
+    /// <summary>Gets the test exceptions.</summary>
     public ICrashReports? CrashReports { get; init; }
 
     /// <summary>Every header and control.</summary>
@@ -39,7 +39,7 @@ public sealed partial class DebugMenu : Component
 
     public void ToggleDebugMenuVisibility() => SetDebugMenuVisibility(!DebugMenuContainer.IsActiveInScene);
 
-    /// <summary>What stands on the controls that have a value.</summary>
+    /// <summary>The values of all controls that have one.</summary>
     public List<DebugElementData> SaveSettings() => [.. debugElements.Select(static element => element.GetData()).Where(static data => data.IsValid)];
 
     protected override void OnCreated()
@@ -71,10 +71,10 @@ public sealed partial class DebugMenu : Component
 
     protected override void OnEnabled()
     {
-        // Most of what the tools have to say is no warning.
+        // Most of what the tools log is only information.
         Log.Lowest = LogLevel.Information;
         devStoryToggle?.Toggle.SetQuietly(isDevStory);
-        // There it would lie over what is to be chosen.
+        // It would cover the menu that developers see before the game starts.
         SetDebugMenuVisibility(Scenes.Get<LoadGamePopup>() is null);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class DebugMenu : Component
         SceneLoader.ResetApplication(0);
     }
 
-    /// <summary>What a control does that leads somewhere else: the menu gets out of the way.</summary>
+    /// <summary>For controls that lead somewhere else: hides the menu after the action.</summary>
     private Action Leaving(Action action) => () =>
     {
         action();
@@ -163,6 +163,6 @@ public sealed partial class DebugMenu : Component
             shown.Active = !shown.Active;
     }
 
-    /// <summary>The one in sight, or else one that sleeps.</summary>
+    /// <summary>Finds an active component, or else an inactive one.</summary>
     private static T? Find<T>() where T : class => Scenes.Get<T>() ?? Scenes.Get<T>(includeInactive: true);
 }

@@ -1,6 +1,6 @@
 namespace Nimbara.Util;
 
-/// <summary>Moves and turns what the camera shows in the room. A drag beside the panel moves it.</summary>
+/// <summary>Moves and turns the camera's origin. A drag outside the panel moves it.</summary>
 public sealed class AROrientationDebugUI(Slider rotationSlider) : Component
 {
     private AROrientationManager? arOrientationManager;

@@ -1,9 +1,9 @@
 namespace Trelvane.Core.PerformanceUtils;
 
-/// <summary>The frame rate alone, as it is felt: single frames hardly move it.</summary>
+/// <summary>Shows the frame rate, smoothed so that single frames hardly affect it.</summary>
 public sealed class FPSDisplay(Label text) : Component
 {
-    /// <summary>What a frame counts against those before it.</summary>
+    /// <summary>The weight of a new frame against those before it.</summary>
     private const float Weight = 0.1f;
 
     private float smoothDelta;

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.PerformanceUtils;
 
-/// <summary>In the lower left corner.</summary>
+/// <summary>The frame rate in the lower left corner.</summary>
 public sealed class FrameRate : Element
 {
     public FrameRate() : base("Frames")

@@ -1,9 +1,9 @@
 namespace Trelvane.Core.Rendering.Util;
 
-/// <summary>Changes the colour of the row that was tapped. It has no colours of its own to choose from.</summary>
+/// <summary>The base of a colour picker: changes the colour of the row that was tapped.</summary>
 public class ColourPickerUIControl : Component
 {
-    /// <summary>The one of the loaded scenes.</summary>
+    /// <summary>The picker in the loaded scenes.</summary>
     public static ColourPickerUIControl? Instance => Scenes.Get<ColourPickerUIControl>(includeInactive: true);
 
     public bool IsOpen => Owner.Active;

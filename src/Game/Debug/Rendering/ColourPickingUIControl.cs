@@ -1,6 +1,6 @@
 namespace Nimbara.Util.CreatureViewer;
 
-/// <summary>Shows the chosen colour where it is to be, before it is kept.</summary>
+/// <summary>Previews the chosen colour on its target until it is kept.</summary>
 public sealed class ColourPickingUIControl(ColourPicker pickerWidget) : ColourPickerUIControl
 {
     public override void SelectMaterialParam(BaseMaterialColourParam selectedParam)

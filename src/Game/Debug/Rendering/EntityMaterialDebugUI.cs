@@ -1,15 +1,15 @@
 namespace Trelvane.Core.Rendering.Util;
 
-/// <summary>Lists what an object is made of. A value that is changed changes everything of the same material.</summary>
+/// <summary>Lists the material values of an object. A change affects everything with the same material.</summary>
 public sealed class EntityMaterialDebugUI : Component
 {
-    /// <summary>Runs on by itself.</summary>
+    /// <summary>Not listed, because it runs by itself.</summary>
     private const string Time = "time";
 
     /// <summary>Holds the rows.</summary>
     public required Element UIElementRoot { get; init; }
 
-    /// <summary>Adds its rows to those that are there.</summary>
+    /// <summary>Adds the rows of an object to those that are listed.</summary>
     public void Init(SceneObject entity)
     {
         Material? before = null;

@@ -1,22 +1,22 @@
 namespace Trelvane.Core.Rendering.Util;
 
-/// <summary>A knob on a field, which follows the finger.</summary>
+/// <summary>A knob that follows the finger on a field.</summary>
 public sealed class Pad(Element knob) : Component, IPress, IDrag
 {
-    /// <summary>From 0 to 1, counted from the lower left.</summary>
+    /// <summary>The position of the knob, from 0 to 1, from the lower left.</summary>
     public Vector2 Place
     {
         get;
         set
         {
             field = Vector2.Clamp(value, Vector2.Zero, Vector2.One);
-            // Where it cannot move it stays in the middle.
+            // On a line it stays in the middle.
             knob.At = IsLine ? field with { Y = 0.5f } : field;
             knob.Pivot = Side.Center;
         }
     }
 
-    /// <summary>Counts from left to right alone.</summary>
+    /// <summary>Whether it only moves from left to right.</summary>
     public bool IsLine { get; init; }
 
     public event Action? Moved;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Trelvane.Core.Rendering.Util;
 
-/// <summary>Lists what the player's picture goes through, with a row for each value that can be turned.</summary>
+/// <summary>Lists the post-processing effects, with a row for each value that can be changed.</summary>
 public sealed class PostProcessDebugUI : Component
 {
     private const string Indent = "     ";
@@ -12,7 +12,7 @@ public sealed class PostProcessDebugUI : Component
     /// <summary>Holds the rows.</summary>
     public required Element UIElementRoot { get; init; }
 
-    /// <summary>Turns to the volume that counts now.</summary>
+    /// <summary>Lists the effects of the active volume.</summary>
     public void RefreshPostProcessVolume()
     {
         postProcessVolume = Scenes.Get<Volume>();

@@ -1,6 +1,6 @@
 namespace Nimbara.Simulator;
 
-// What the bot's tasks reach the game through: one of each in a tree.
+// The objects that the bot's tasks share to reach the game.
 public sealed class SharedMergeGridManager : SharedVariable<MergeGridManager>
 {
     public static implicit operator SharedMergeGridManager(MergeGridManager value) => new() { Value = value };

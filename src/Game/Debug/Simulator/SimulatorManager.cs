@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Nimbara.Simulator;
 
-/// <summary>Plays the merge game by itself, and leaves no trace: nothing is saved while it runs, nor afterwards.</summary>
+/// <summary>Plays the merge game by itself. Nothing is saved from its start until the program ends.</summary>
 public sealed class SimulatorManager : Component
 {
     private readonly Subscriptions subscriptions = new();
     private readonly BehaviourTree runner = new() { Enabled = false };
     private BehaviourTask? tree;
 
-    /// <summary>What the bot does, and in which order.</summary>
+    /// <summary>The key of the bot's behaviour tree.</summary>
     public string ExternalSimulatorBehavior { get; init; } = "workshop/bot";
 
     public bool DisableSavingToRemoteRepository { get; init; } = true;
@@ -25,7 +25,7 @@ public sealed class SimulatorManager : Component
             state.ClearSimulatedSnapshots();
         }
 
-        // Nobody is called back to a game that is not theirs.
+        // A simulated game must not send notifications to the player.
         NotificationService.Instance?.Owner.Destroy();
 
         GameParameters.Current.ShowTutorial = false;

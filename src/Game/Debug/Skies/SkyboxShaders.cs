@@ -2,7 +2,7 @@ namespace Drennic.Rendering;
 
 internal static class SkyboxShaders
 {
-    /// <summary>As the picture is, whatever the light.</summary>
+    /// <summary>Shows the picture as it is, without any light.</summary>
     public static Shader Panorama { get; } = new("""
         in vec2 coordinate;
         uniform sampler2D _Cubemap;
@@ -11,7 +11,7 @@ internal static class SkyboxShaders
         void main() { result = vec4(texture(_Cubemap, coordinate).rgb, 1.0); }
         """);
 
-    /// <summary>From the horizon up.</summary>
+    /// <summary>A gradient from the horizon upwards.</summary>
     public static Shader Dusk { get; } = new("""
         in vec2 coordinate;
         uniform vec4 horizonColor = vec4(1.0, 0.9, 0.76, 1.0);

@@ -16,7 +16,7 @@ public sealed class XRSkybox : Component
         }
     }
 
-    /// <summary>All round whoever stands in its middle; hidden until there is a sky.</summary>
+    /// <summary>A sphere round the viewer. Hidden until a sky is chosen.</summary>
     public static SceneObject Build() => new("Skybox")
     {
         Active = false, Components = { new Renderer(Mesh.Ball(400, 24), new Material(SkyboxShaders.Panorama) { IsTwoSided = true }), new XRSkybox() },

@@ -1,6 +1,6 @@
 namespace Drennic.Rendering.Util;
 
-/// <summary>Lists the skies that can be shown; the first one is none.</summary>
+/// <summary>Lists the skies. The first row shows none.</summary>
 public sealed class XRSkyboxDebugUI : Component
 {
     public required XRSkybox Skybox { get; init; }
@@ -10,7 +10,7 @@ public sealed class XRSkyboxDebugUI : Component
     /// <summary>Holds the rows.</summary>
     public required Element UIElementRoot { get; init; }
 
-    /// <summary>Shown while a sky is on its way.</summary>
+    /// <summary>Shown while a sky is loading.</summary>
     public required SceneObject LoadingOverlay { get; init; }
 
     protected override void OnStarted() => UIElementRoot.Children.Add(

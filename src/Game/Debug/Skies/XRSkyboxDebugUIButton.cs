@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Drennic.Rendering.Util;
 
-/// <summary>Brings one sky, or takes the skybox away.</summary>
-/// <param name="skybox">Which shows it.</param>
-/// <param name="asset">Its picture; null for what lies behind the skybox.</param>
-/// <param name="text">Says what a click would do, or how far it has loaded.</param>
-/// <param name="loadingOverlay">Shown while it is on its way.</param>
+/// <summary>Shows a sky, or hides the skybox.</summary>
+/// <param name="skybox">Shows the sky.</param>
+/// <param name="asset">The picture of the sky; null to hide the skybox.</param>
+/// <param name="text">Shows what a click does, or the progress of loading.</param>
+/// <param name="loadingOverlay">Shown while the sky is loading.</param>
 public sealed class XRSkyboxDebugUIButton(XRSkybox skybox, string? asset, Label text, SceneObject loadingOverlay) : Component
 {
     private const float LoadDelay = 0.125f;
@@ -22,7 +22,7 @@ public sealed class XRSkyboxDebugUIButton(XRSkybox skybox, string? asset, Label 
 
     private IEnumerator Load(string asset)
     {
-        // A picture comes in one piece.
+        // There is no progress in between, because a picture loads in one piece.
         text.Text = "0%";
         yield return Wait.Seconds(LoadDelay);
         var loading = Assets.LoadAsync<Sprite>(asset);

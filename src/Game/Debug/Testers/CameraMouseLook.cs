@@ -1,9 +1,9 @@
 namespace Drennic.Util;
 
-/// <summary>Looks round with the right mouse button: its object turns, and the main camera nods.</summary>
+/// <summary>Looks round while the right mouse button is held: turns its object, and tilts the main camera.</summary>
 public sealed class CameraMouseLook : Component
 {
-    /// <summary>Of the mouse's way, in pixels.</summary>
+    /// <summary>Degrees for each pixel of the mouse's movement, before <see cref="Sensitivity"/>.</summary>
     private const float Axis = 0.05f;
 
     private Vector2 trackedRotation;

@@ -9,7 +9,7 @@ public sealed class CreatureDebugSpawner : Component
     private CreatureType creatureToSpawn;
     private FlightPathModel? selectedPath;
 
-    /// <summary>How they fly.</summary>
+    /// <summary>The flight of the creatures.</summary>
     public required CreatureAIModel StagingModel { get; init; }
 
     public required IReadOnlyList<FlightPathModel> Paths { get; init; }
@@ -20,17 +20,17 @@ public sealed class CreatureDebugSpawner : Component
 
     public required DropDown PathSelectDropdown { get; init; }
 
-    /// <summary>How far along all creatures are on their paths,</summary>
+    /// <summary>Moves all creatures along their paths.</summary>
     public required Slider PosSlider { get; init; }
 
-    /// <summary>and how fast they fly.</summary>
+    /// <summary>The speed of all creatures.</summary>
     public required Slider SpeedSlider { get; init; }
 
     public void SpawnNewCreature()
     {
         var type = creatureToSpawn;
         Log.Info($"Spawning Staged {type}");
-        // A model of its own: the next one may fly another way.
+        // A copy, because the next creature may take another path.
         var flight = StagingModel.For(type);
         flight.IdealPathPrefab = selectedPath ?? flight.IdealPathPrefab;
         EventManager.TriggerEvent(new SpawnCreatureAIEvent(flight, Map, mover =>
@@ -43,7 +43,7 @@ public sealed class CreatureDebugSpawner : Component
             {
                 mover.OnCreatureSpawnedCallback -= OnSpawned;
                 view.EnableModel(true);
-                // By then it has remembered whether the player knows its species.
+                // Later, because until then the creature takes on what the player knows of its species.
                 EventManager.SubscribeEventListener<CreaturesFinishedSpawningEvent>(Show);
 
                 void Show(CreaturesFinishedSpawningEvent e)

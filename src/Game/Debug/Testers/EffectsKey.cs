@@ -1,6 +1,6 @@
 namespace Nimbara.Util;
 
-/// <summary>F4 opens the effects while the debug menu is there.</summary>
+/// <summary>F4 opens the effects panel while the debug menu is switched on.</summary>
 public sealed class EffectsKey(EffectsPanel panel) : Component
 {
     protected override void OnUpdate()

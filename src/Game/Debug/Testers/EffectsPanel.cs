@@ -1,6 +1,6 @@
 namespace Nimbara.Util;
 
-/// <summary>Sets effects off and opens pop-ups without the game that does so, and shows what drifts off the giants.</summary>
+/// <summary>Triggers effects and opens pop-ups by hand, and shows the particles of creatures.</summary>
 public sealed class EffectsPanel : ToolPanel
 {
     public EffectsPanel()

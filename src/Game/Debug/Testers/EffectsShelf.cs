@@ -1,8 +1,8 @@
 namespace Nimbara.Util;
 
 /// <summary>
-/// Holds the effects that drift off the giants, side by side before the player's eye, for as long as it is enabled.
-/// Pulses begin there, too.
+/// Shows the particles of creatures side by side in front of the camera while it is enabled. Test pulses start there,
+/// too.
 /// </summary>
 public sealed class EffectsShelf(Label label) : Component
 {
@@ -15,7 +15,7 @@ public sealed class EffectsShelf(Label label) : Component
 
     private SceneObject? place;
 
-    /// <summary>Round its object, which it stays with.</summary>
+    /// <summary>Builds an effect that stays with its object.</summary>
     public static SceneObject Build(string picture, Color tint, float size) => new(picture)
     {
         Components =

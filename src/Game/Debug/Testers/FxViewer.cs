@@ -1,11 +1,11 @@
 namespace Nimbara.Util;
 
-/// <summary>Shows the effects below it one by one: the arrow keys slide their row along.</summary>
+/// <summary>Shows its child effects one by one. The arrow keys move to the next one.</summary>
 public sealed class FxViewer(Label label) : Component
 {
     private List<string> fxList = [];
 
-    /// <summary>Between two effects.</summary>
+    /// <summary>The distance between two effects.</summary>
     public float Spacing { get; init; } = 20;
 
     public int SelectedIndex { get; private set; }

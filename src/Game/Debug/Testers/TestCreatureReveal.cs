@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures.Utils;
 
-/// <summary>Reveals whom the unlock scene would show.</summary>
+/// <summary>Reveals the species that the unlock scene would show.</summary>
 public sealed class TestCreatureReveal : Component
 {
     public void RevealCreature()

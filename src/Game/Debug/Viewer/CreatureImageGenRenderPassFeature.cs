@@ -1,6 +1,6 @@
 namespace Nimbara.Util.CreatureViewer;
 
-/// <summary>Turns the camera's picture into a drawing, for images of giants in papers and posts.</summary>
+/// <summary>Turns the camera's picture into a drawing, to make images of creatures.</summary>
 public sealed class CreatureImageGenRenderPassFeature : VolumeComponent
 {
     public readonly ClampedFloatParameter ink;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Util.CreatureViewer;
 
-// Marks the places that can be scanned.
+// Marks the scanning targets.
 public sealed partial class DebugCreatureViewer
 {
     private static readonly Material targetMaterial = new(Color.Hex("F23CCB"));

@@ -1,9 +1,9 @@
 namespace Nimbara.Util.CreatureViewer;
 
-// One finger turns the giant, two bring it nearer, and so does the wheel.
+// One finger turns the creature; two fingers or the wheel zoom.
 public sealed partial class DebugCreatureViewer
 {
-    /// <summary>A notch of the wheel counts as so many pixels between the fingers, for each tenth.</summary>
+    /// <summary>How many pixels between two fingers a wheel movement of 1 stands for.</summary>
     private const float WheelPixels = 1000;
 
     private bool isZoomingFromLastFrame;

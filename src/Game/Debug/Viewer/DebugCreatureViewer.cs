@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Util.CreatureViewer;
 
-/// <summary>Shows one giant from all sides, with panels to change how it looks.</summary>
+/// <summary>Shows a creature from all sides, with panels to change its look.</summary>
 public sealed partial class DebugCreatureViewer : Component
 {
     private const float LoadDelay = 0.125f;
@@ -12,21 +12,21 @@ public sealed partial class DebugCreatureViewer : Component
     private SceneObject? spawnedCreature;
     private CreaturePulse? pulse;
 
-    /// <summary>Counts the models that were asked for: only the last one is shown.</summary>
+    /// <summary>The number of the last load, so that only the last creature is shown.</summary>
     private int loads;
 
     public required CreatureModelCollection CreatureCollection { get; init; }
 
     public required CreatureScanningModel ResearchModel { get; init; }
 
-    /// <summary>Carries the model.</summary>
+    /// <summary>The parent of the creature.</summary>
     public required SceneObject SpawnRoot { get; init; }
 
     public required DropDown CreatureDropdown { get; init; }
 
     public required DropDown ModeDropdown { get; init; }
 
-    /// <summary>Covers everything while something is on its way.</summary>
+    /// <summary>Covers everything while something is loading.</summary>
     public required SceneObject LoadingOverlay { get; init; }
 
     public required ColourPickerUIControl ColourPicker { get; init; }
@@ -65,7 +65,7 @@ public sealed partial class DebugCreatureViewer : Component
         }
     } = CreatureViewerUIMode.EntityMaterial;
 
-    /// <summary>Puts it in the place of the one that is there.</summary>
+    /// <summary>Replaces the current creature.</summary>
     /// <param name="creatureAsset">As in <see cref="CreatureModel.CreatureAsset"/>.</param>
     public void LoadCreature(string creatureAsset)
     {

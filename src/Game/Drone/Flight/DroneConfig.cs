@@ -1,6 +1,6 @@
 namespace Nimbara.Drone;
 
-/// <summary>What a visit by drone costs, by the creature's distance.</summary>
+/// <summary>The price of a visit by drone, by the creature's distance.</summary>
 public sealed class DroneConfig : JsonConfigObject
 {
     public int MinimumRemoteCost { get; set; } = 5;

@@ -13,10 +13,10 @@ public sealed class DroneParameters
     public float MaxVerticalRotationAngle { get; init; } = 66;
     public float MinVerticalRotationAngle { get; init; } = -66;
 
-    /// <summary>By the length of a frame: what it adds to the speed factor.</summary>
+    /// <summary>What a frame adds to the speed factor, by its length.</summary>
     public Curve AccelerationCurve { get; init; } = Curve.Through((0, 0), (1, 2.5f));
 
-    /// <summary>What it takes from it when the stick is let go.</summary>
+    /// <summary>What a frame takes from the speed factor once the stick is let go, by its length.</summary>
     public Curve DecelerationCurve { get; init; } = Curve.Through((0, 0), (1, 1.6f));
 
     public float MaxSpeedFactor { get; init; } = 1;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Drone;
 
-/// <summary>Sends the drone to a creature, and fetches it back when the player looks elsewhere.</summary>
+/// <summary>Sends the drone to a creature, and calls it back when the player leaves the view.</summary>
 public sealed class DroneViewManager : Singleton<DroneViewManager>
 {
     public const string CREATURE_DISCOVERED_POPUP_TITLE = "New Creature Discovered!";
@@ -12,7 +12,7 @@ public sealed class DroneViewManager : Singleton<DroneViewManager>
 
     private const string LOG_TAG = "<color=grey>DroneViewManager</color>: ";
 
-    /// <summary>Of the creature that the drone is at.</summary>
+    /// <summary>The layer of the creature that the drone visits.</summary>
     private const int DroneViewLayer = 16;
 
     private readonly Subscriptions subscriptions = new();
@@ -26,10 +26,10 @@ public sealed class DroneViewManager : Singleton<DroneViewManager>
     private int initialCreatureLayer;
     private string remainingTimeForResearch = "";
 
-    /// <summary>Covers the picture until it is there.</summary>
+    /// <summary>Covers the picture while it loads.</summary>
     public required SceneObject LoadingOverlay { get; init; }
 
-    /// <summary>Builds the drone's eye.</summary>
+    /// <summary>Builds the drone's camera.</summary>
     public required Func<Camera> DroneCameraPrefab { get; init; }
 
     public required Map DroneMap { get; init; }
@@ -40,7 +40,7 @@ public sealed class DroneViewManager : Singleton<DroneViewManager>
 
     public DroneParametersModel DroneParametersModel => field ??= Definitions.Read<DroneParametersModel>("research/drone");
 
-    /// <summary>The game is in drone mode by now.</summary>
+    /// <summary>Call it when the game is in drone mode.</summary>
     public void ConfigureDroneMode(CreatureController creature)
     {
         if (creature.View.Owner.Children.FirstOrDefault(static child => child.Name == "DroneCollider") is not { } collider)

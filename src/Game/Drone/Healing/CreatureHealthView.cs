@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Nimbara.CreatureWellness;
 
-/// <summary>Shows the health of one poorly creature, a bar for each level, and follows the wellies that it is given.</summary>
+/// <summary>Shows the health of a sick creature with a bar for each level, which fill as it is given wellies.</summary>
 public sealed class CreatureHealthView : Component
 {
-    /// <summary>Seconds after a change until whoever waits for it is told.</summary>
+    /// <summary>Seconds from a gift until <see cref="OnHealthViewUpdated"/>.</summary>
     private const float TellAfter = 1;
 
     private CreatureHealth? shown;
@@ -14,7 +14,7 @@ public sealed class CreatureHealthView : Component
     /// <summary>One bar for each level, in their order.</summary>
     public required IReadOnlyList<ProgressionBarView> HealthNodes { get; init; }
 
-    /// <summary>Repeats the bar that fills now.</summary>
+    /// <summary>Repeats the current bar.</summary>
     public ProgressionBarView? CurrentProgressionBarView { get; init; }
 
     public bool ShowCurrentHealthProgressionBar { get; init; }
@@ -26,10 +26,10 @@ public sealed class CreatureHealthView : Component
 
     public CreatureHealth? CreatureHealth => SickCreatureController?.CreatureHealth;
 
-    /// <summary>The player has seen what a gift did.</summary>
+    /// <summary>The player has had time to see what a gift did.</summary>
     public event Action? OnHealthViewUpdated;
 
-    /// <summary>Another bar fills now.</summary>
+    /// <summary>The next bar has become the current one.</summary>
     public event Action<int>? CurrentNodeChanged;
 
     private static IReadOnlyList<HealthLevelConfig> Levels => GameParameters.Current.CreatureWellnessConfig.Levels;
@@ -85,7 +85,7 @@ public sealed class CreatureHealthView : Component
             Run(TellLater());
     }
 
-    /// <summary>What was carried over is a gift to the next level.</summary>
+    /// <summary>Goes on to the next bar, and adds what was carried over.</summary>
     private void OnHealthChanged(int level)
     {
         if (currentHealthProgressNode + 1 >= HealthNodes.Count)

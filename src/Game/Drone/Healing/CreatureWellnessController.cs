@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Nimbara.CreatureWellness;
 
 /// <summary>
-/// One healing: each scanned target takes wellies and gives health. It ends when the creature is well, when the wellies
-/// are used up, or when the drone has to go.
+/// One healing flight: each scanned target takes wellies and gives health. It ends when the creature is well, when the
+/// wellies run out, or when the drone has to go.
 /// </summary>
 public sealed class CreatureWellnessController : Controller<CreatureWellnessModel, CreatureWellnessView>
 {
@@ -13,13 +13,13 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     private readonly Subscriptions subscriptions = new();
     private CreatureHealthView creatureHealthView = null!;
 
-    /// <summary>The creature's level when the drone came.</summary>
+    /// <summary>The creature's level when the drone arrived.</summary>
     private int previousHealth;
 
-    /// <summary>What wellies have done, on its way to the health bars.</summary>
+    /// <summary>Health that is paid for and saved, and still on its way to the bars.</summary>
     private readonly Queue<int> gifts = [];
 
-    /// <summary>What this healing is worth, once that is given.</summary>
+    /// <summary>The rewards of this healing; null until they have been given.</summary>
     private List<Reward>? rewards;
 
     private int welliesInFlight;
@@ -68,7 +68,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     {
         var target = e.ScannedTarget.Owner;
         var cost = CostPerScan;
-        // What is still on its way has been promised already.
+        // Wellies in flight are spent already.
         if (isCured || Balance - welliesInFlight < cost)
         {
             target.Destroy();
@@ -95,7 +95,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     private void Heal(SceneObject target, int wellies)
     {
         gifts.Enqueue(Model.GetHealScorePerScan() * wellies);
-        // The wellies are gone from the board. So what they do is saved now; the player only has to see it.
+        // The wellies are gone from the board, so their effect is saved at once, before the player has seen it.
         var expected = Health.After(gifts);
         SelectedCreature.UpdateWellnessState(expected);
         if (!expected.IsCreatureSick)
@@ -119,7 +119,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         target.Destroy();
     }
 
-    /// <summary>After a healing, or a scan that cannot be paid.</summary>
+    /// <summary>Ends the flight if there are not enough wellies for another target.</summary>
     private void GoOnOrLeave()
     {
         if (welliesInFlight == 0 && !isCured && (isOutOfWellies || Balance < CostPerScan))
@@ -169,7 +169,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         EventManager.TriggerEvent(new CreatureWellnessOnCreatureHealedEvent(health.NumberOfWelliesCreatureHas, SelectedCreature.CreatureType));
     }
 
-    /// <summary>What has not been seen to arrive counts as well.</summary>
+    /// <summary>Adds the health that was still on its way to the bars.</summary>
     private void TakeGifts()
     {
         while (gifts.TryDequeue(out var gift))
@@ -179,7 +179,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         }
     }
 
-    /// <summary>Once for each healing.</summary>
+    /// <summary>Gives the rewards, once for each healing.</summary>
     [MemberNotNull(nameof(rewards))]
     private void GiveRewards(CreatureHealth health)
     {
@@ -189,7 +189,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         EventManager.TriggerEvent(new RewardEvent(rewards));
     }
 
-    /// <summary>For the highest level that was filled.</summary>
+    /// <summary>The bonus for the highest level that was filled.</summary>
     private IEnumerable<Reward> RollBonus(CreatureHealth health)
     {
         if (health.Health <= previousHealth && health.IsCreatureSick)

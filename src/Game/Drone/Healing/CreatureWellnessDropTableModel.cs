@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What creatures give to those who heal them, by the level of health that they reach.</summary>
+/// <summary>The rewards for healing a creature, by the level of health that it reaches.</summary>
 public sealed class CreatureWellnessDropTableModel
 {
     public List<CreatureWellnessDropTable> CreatureWellnessDropTable { get; init; } = [];
 
-    /// <summary>On top, for whoever fills a level.</summary>
+    /// <summary>An extra reward for filling a level.</summary>
     public List<CreatureWellnessBonusRewardDropTable> CreatureWellnessBonusRewardDropTable { get; init; } = [];
 
     public bool TryToGetAllDropTablesForSicknessTier(int sicknessTier, [NotNullWhen(true)] out CreatureWellnessDropTable? tables) =>

@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureWellness;
 
-/// <summary>What heals, and what healing gives.</summary>
+/// <summary>The content of healing flights.</summary>
 public sealed class CreatureWellnessModel : Model
 {
     public required CreatureWellnessDropTableModel CreatureWellnessDropTableModel { get; init; }
@@ -16,6 +16,6 @@ public sealed class CreatureWellnessModel : Model
         WellyMergeTreeModel = MergeContent.Load().MergeGridModel.GetMergeTree("wellies") ?? throw new DefinitionException("merge-trees: there are no wellies."),
     };
 
-    /// <summary>What one finished welly heals.</summary>
+    /// <summary>How much health one finished welly gives.</summary>
     public int GetHealScorePerScan() => (int)(WellyMergeTreeModel.GetMergeItemByLevel(WellyMergeTreeModel.HightestLevelofMergeTree)?.ResourceAmount.Value ?? 0);
 }

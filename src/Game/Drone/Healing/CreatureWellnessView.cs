@@ -2,17 +2,19 @@ using System.Collections;
 
 namespace Nimbara.CreatureWellness;
 
-/// <summary>What is seen of a healing: wellies that fly to the target, the score that flies to the health, and the end.</summary>
+/// <summary>
+/// Shows a healing flight: wellies fly to the target, the score flies to the health bars, and a button ends it.
+/// </summary>
 public sealed class CreatureWellnessView : View
 {
-    /// <summary>In which a score flies to the health.</summary>
+    /// <summary>How long a score takes to the health bars, in seconds.</summary>
     private const float ScoreTime = 1;
 
     private readonly SFXTrigger sfxWelliesCharge = new("wellies-charge");
     private readonly SFXTrigger sfxWelliesRelease = new("wellies-release");
     private readonly List<WellyFlyingEffect> wellyFlyingObjectsSpawned = [];
 
-    /// <summary>The player is done with a creature that is well.</summary>
+    /// <summary>The player has closed the flight after a cure.</summary>
     public event Action<CreatureHealth>? OnCreatureHealed;
 
     public required PushButton DoneHealingButton { get; init; }
@@ -37,10 +39,10 @@ public sealed class CreatureWellnessView : View
         WellyremaingCountUI.Refresh();
     }
 
-    /// <summary>Each scan has wellies of its own, so that several can be under way.</summary>
-    /// <param name="target">Where they fly.</param>
+    /// <summary>Sends wellies to a target. Several targets can be under way at once.</summary>
+    /// <param name="target">The target.</param>
     /// <param name="wellies">How many.</param>
-    /// <param name="arrived">Told for each.</param>
+    /// <param name="arrived">Called for each welly.</param>
     public void FlyWelliesTowardsCreature(SceneObject target, int wellies, Action arrived)
     {
         sfxWelliesCharge.Play();
@@ -48,7 +50,7 @@ public sealed class CreatureWellnessView : View
             Run(SendWelly(target, arrived));
     }
 
-    /// <summary>Lets what the target is worth fly from it to the health.</summary>
+    /// <summary>Lets a score fly from the target to the health bars.</summary>
     public void MoveFloatingScoreText(Vector3 from, Element to, int score, Action arrived)
     {
         var text = new Label($"+{score}") { Style = TextStyles.Moment with { Size = 108, Line = 120 }, Color = Color.White, Align = Side.Center, Contour = new(9, Palette.Text) };
@@ -71,7 +73,7 @@ public sealed class CreatureWellnessView : View
         flight.OnReward(Scenes.GetAll<CurrencyLocation>(), 0, automaticallyShowWhiteEffect: true, arrived);
     }
 
-    /// <summary>The creature is well, and glad. The player ends it.</summary>
+    /// <summary>The creature is well, and happy. Now the player can end the flight.</summary>
     public void OnHealingComplete()
     {
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(false));
@@ -91,7 +93,7 @@ public sealed class CreatureWellnessView : View
         Owner.Active = false;
     }
 
-    /// <summary>Celebrates first, and lets the player end it then.</summary>
+    /// <summary>Celebrates, and then lets the player end the flight.</summary>
     public void FinishHealingCreature()
     {
         EventManager.TriggerEvent(new CreatureWellnessFinishedHealingEvent());

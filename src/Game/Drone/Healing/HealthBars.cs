@@ -1,11 +1,11 @@
 namespace Nimbara.CreatureWellness;
 
-/// <summary>A bar for each level of health. The one that fills now is higher than the others.</summary>
+/// <summary>A bar for each level of health. The current one is taller than the others.</summary>
 public sealed class HealthBars : Element
 {
     private static readonly CurrencyLook look = CurrencyLook.Of(CurrencyType.WELLNESS);
 
-    /// <param name="isOnLight">Whether the ground is light.</param>
+    /// <param name="isOnLight">Whether the background is light.</param>
     public HealthBars(bool isOnLight = false) : base("Health bars")
     {
         var nodes = GameParameters.Current.CreatureWellnessConfig.Levels.Select(level => Bar(level.Level, isOnLight)).ToArray();

@@ -1,8 +1,8 @@
 namespace Nimbara.CreatureWellness;
 
 /// <summary>
-/// Keeps the wallet's wellies equal to those that lie finished on the merge board, and saves the board with every change.
-/// What is spent of them goes from the board.
+/// Keeps the wallet's wellies equal to the finished ones on the merge board, and saves the board with every change. Spent
+/// wellies are removed from the board.
 /// </summary>
 public sealed class WelliesManager : Component
 {
@@ -50,7 +50,7 @@ public sealed class WelliesManager : Component
             return;
         foreach (var item in welliesItems.Take(tooMany).ToArray())
             item.Clear(resetStartPosition: true);
-        // The board counts anew, and finds as many as are left in the wallet.
+        // The recount finds as many as are left in the wallet, so it changes nothing there.
         EventManager.TriggerEvent(new MergeGridUpdateRequestEvent(false));
     }
 }

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Nimbara.CreatureWellness;
 
-/// <summary>How many boots are there to heal with.</summary>
+/// <summary>The number of wellies that the player has.</summary>
 public sealed class WellyCount : Element
 {
     private readonly Label count = new() { Style = TextStyles.Panel with { Tabular = true }, Fit = LabelFit.Both };
 
-    /// <param name="isOnLight">Whether the ground is light.</param>
+    /// <param name="isOnLight">Whether the background is light.</param>
     public WellyCount(bool isOnLight = false) : base("Wellies")
     {
         count.Color = isOnLight ? Palette.Text : Color.White;
@@ -15,7 +15,7 @@ public sealed class WellyCount : Element
         Children.Add([Picture, new Element("Count") { Components = { count } }]);
     }
 
-    /// <summary>From where they fly.</summary>
+    /// <summary>The place that wellies fly from.</summary>
     public Element Picture { get; } = new("Picture") { Size = new(72), Components = { new Picture(CurrencyLook.PictureOf(CurrencyType.WELLNESS)) } };
 
     /// <summary>Takes the number from the wallet.</summary>

@@ -37,7 +37,7 @@ public sealed class CreatureLevelUpManager : Component
         var hasLeveledUp = !isMaxLevel && current + gained >= needed;
         List<ItemID> items = hasLeveledUp ? [] : RollItems(creature);
         List<Reward> rewards = [.. items.Select(ToReward)];
-        // At once, like the score; they are shown when the player has seen the result.
+        // Given at once, like the score, so that they survive a closed game. They are shown after the result.
         if (rewards.Count > 0)
             EventManager.TriggerEvent(new RewardEvent(rewards));
         if (hasLeveledUp)

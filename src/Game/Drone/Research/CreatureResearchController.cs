@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>Counts the score of one research flight and hands it on.</summary>
+/// <summary>Counts the score of one research flight.</summary>
 public sealed class CreatureResearchController : Controller<CreatureResearchModel, CreatureResearchView>
 {
     private const string LOG_TAG = "<color=grey>CreatureResearch</color>: ";
@@ -36,7 +36,7 @@ public sealed class CreatureResearchController : Controller<CreatureResearchMode
 
     public void Destroy() => subscriptions.End();
 
-    /// <summary>So that the few targets of the tutorial reach the first level.</summary>
+    /// <summary>High enough for the few targets of the tutorial to reach the first level.</summary>
     private int ScorePerTargetForTutorial()
     {
         var needed = Model.TryGetCreatureLevels(SelectedCreature.CreatureType, out var levels) && levels.Levels is [var first, ..]

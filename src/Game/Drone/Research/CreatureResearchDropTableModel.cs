@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What a research flight brings that does not reach the next level.</summary>
+/// <summary>The rewards of a research flight that does not reach the next level.</summary>
 public sealed class CreatureResearchDropTableModel
 {
     public List<CreatureResearchDropTable> CreatureResearchDropTable { get; init; } = [];

@@ -57,7 +57,7 @@ public sealed class CreatureResearchLevelUpPopupTemplate : PopupFrame
                     accept,
                 },
             },
-            // The one button comes when all is told.
+            // The only button appears at the end of the animation.
             new Label(), new RoundButton("icons/close", "Close"), accept);
         Components.Add(new CreatureResearchLevelUpPopupView
         {

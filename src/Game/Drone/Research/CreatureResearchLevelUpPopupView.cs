@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>The score flies into the bar, which counts it; when it is full, the creature flashes.</summary>
+/// <summary>The score flies into the bar, which counts up. When the bar is full, the creature flashes.</summary>
 public sealed class CreatureResearchLevelUpPopupView : Component
 {
     private readonly SFXTrigger sfxFill = new("score-fill") { AllowOverlaps = true };
@@ -64,7 +64,7 @@ public sealed class CreatureResearchLevelUpPopupView : Component
             EventManager.TriggerEvent(new CreatureResearchRewardAnimationCompleteEvent());
     }
 
-    /// <summary>A copy of the score leaves its hexagon for the number on the bar.</summary>
+    /// <summary>Sends a copy of the score from its hexagon to the number on the bar.</summary>
     private IEnumerator FlyScore()
     {
         var text = new Label(ResearchScoreText.Text) { Style = ResearchScoreText.Style, Color = Color.White, Align = Side.Center };

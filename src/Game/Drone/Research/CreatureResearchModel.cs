@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What research is about, and what it gives.</summary>
+/// <summary>The content of research flights.</summary>
 public sealed class CreatureResearchModel : Model
 {
     public CreatureModelCollection CreaturesModel => CreatureManager.Instance!.CreatureCollection;
@@ -11,7 +11,7 @@ public sealed class CreatureResearchModel : Model
 
     public required CreatureResearchDropTableModel CreatureResearchDropTables { get; init; }
 
-    /// <summary>For species without tables of their own: one thing of each list.</summary>
+    /// <summary>For species without tables of their own: one item from each list.</summary>
     public List<WeightedList<ItemOdds>> OddsTable { get; init; } = [];
 
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>

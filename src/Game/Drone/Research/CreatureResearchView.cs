@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What the flight has brought so far.</summary>
+/// <summary>Shows the score of the flight so far.</summary>
 public sealed class CreatureResearchView : View
 {
     private int researchScore;

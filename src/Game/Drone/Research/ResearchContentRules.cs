@@ -1,8 +1,7 @@
 namespace Nimbara.Drone;
 
 /// <summary>
-/// What the content of research and healing must keep so that every flight can be played and pays. Each fault names the
-/// file and the entry that it stands at.
+/// Checks that every research and healing flight can be played, and pays. Each fault names its file and entry.
 /// </summary>
 public static class ResearchContentRules
 {

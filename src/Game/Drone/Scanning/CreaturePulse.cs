@@ -1,6 +1,8 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>Rings of light that run over a creature's body: a second skin that is seen only where they are.</summary>
+/// <summary>
+/// A ring of light that runs over a creature's body. A copy of the body is drawn on top, visible only within the ring.
+/// </summary>
 public sealed class CreaturePulse
 {
     private readonly Material material = new(new Shader(CreatureMaterials.Read("pulse"), CreatureMaterials.Read("points")))
@@ -21,7 +23,7 @@ public sealed class CreaturePulse
         }
     }
 
-    /// <summary>Sends one out.</summary>
+    /// <summary>Starts a ring at a point in the world.</summary>
     public void Start(Vector3 from)
     {
         material.Set("_PulseWorldSpaceCenterPoint", from);

@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>One scanning game on one creature: chooses its targets and brings it to its end.</summary>
+/// <summary>One scanning game on one creature, from the first target to the end.</summary>
 public sealed class CreatureScanningController : Controller<CreatureScanningModel, CreatureScanningView>
 {
     private const string LOG_TAG = "<color=grey>CreatureScanning</color>: ";
@@ -79,7 +79,7 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
             Log.Error($"Missing Target for node {record.TargetObjectName}");
     }
 
-    /// <summary>Once for each game.</summary>
+    /// <summary>Looked up once for each game.</summary>
     private List<CreatureResearchTargetModel> FindTargets(TargetDifficulty difficulty)
     {
         var species = SelectedCreature.CreatureType;
@@ -97,7 +97,7 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
         return [];
     }
 
-    /// <summary>One after the other while the player learns it, later any but the one before.</summary>
+    /// <summary>In order during the tutorial; later at random, but never the same twice in a row.</summary>
     private void ChooseTarget(int count)
     {
         if (isInTutorial)
@@ -114,7 +114,7 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
         prevTargetIndex = targetIndex;
     }
 
-    /// <summary>Of a swarm, anyone's.</summary>
+    /// <summary>The body that carries the target; in a swarm, that of a random member.</summary>
     private SceneObject? FindBody()
     {
         if (!SelectedCreature.IsFlockOfCreature)
@@ -125,7 +125,7 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
 
     private void OnCreatureWellnessExitHealing(CreatureWellnessExitHealingEvent e)
     {
-        // Nothing is left to find.
+        // No target may be left to scan.
         researchTargetGenerator!.DestroyTarget();
         View.IsForcefullyCanceled = e.IsCreatureFullyHealed;
         View.Finish();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.CreatureResearch;
 
-// The flight that goes on now.
+// The flight under way.
 public sealed partial class CreatureScanningManager
 {
     public const string CREATURE_SCANNING_POPUP_TITLE = "Creature Scanning";
@@ -62,7 +62,7 @@ public sealed partial class CreatureScanningManager
         creatureResearchController.Configure(creature.View, CreatureResearchView, Learns(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE));
     }
 
-    /// <summary>Begun and not completed.</summary>
+    /// <summary>Whether the player has begun a tutorial sequence and not completed it.</summary>
     private static bool Learns(TutorialSequenceID sequence) => GameParameters.Current.ShowTutorial && State.TutorialState.TryGetSequence(sequence, out var state) && !state.Completed;
 
     private void ExitScanning(CreatureScanningState state)
@@ -85,7 +85,7 @@ public sealed partial class CreatureScanningManager
         (creatureScanningController, creatureWellnessController, creatureResearchController) = (null, null, null);
     }
 
-    /// <summary>Nothing was finished, so nothing is paid; but the next visit must find everything in its place.</summary>
+    /// <summary>Cleans up after a flight that was broken off. Nothing was finished, so there are no rewards.</summary>
     private void Abandon()
     {
         if (creatureScanningController is null)

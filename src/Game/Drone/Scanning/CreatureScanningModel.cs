@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What is scanned, and how it looks.</summary>
+/// <summary>The content and the look of scanning games.</summary>
 public sealed class CreatureScanningModel : Model
 {
     public Color ResearchReticleFillColor { get; init; } = new(1, 0, 1);

@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What the drone scans a creature for.</summary>
+/// <summary>The purpose of a scan.</summary>
 public enum CreatureScanningState
 {
     RESEARCH = 0,

@@ -26,7 +26,7 @@ public sealed partial class CreatureScanningView : View
     /// <summary>The game has been played to its end, and the screen is black.</summary>
     public event Action? OnScanningFinished;
 
-    /// <summary>Seconds on a target that scan it.</summary>
+    /// <summary>How long it takes to scan a target, in seconds.</summary>
     public float ScanTime { get; init; } = 3;
 
     public float ReticleFadeInDuration { get; init; } = 0.3f;
@@ -56,7 +56,7 @@ public sealed partial class CreatureScanningView : View
 
     public required Group ScanningCanvasGroup { get; init; }
 
-    /// <summary>The creature needs nothing more: the end is short.</summary>
+    /// <summary>The creature is cured, so the end is short.</summary>
     public bool IsForcefullyCanceled { get; set; }
 
     private static CreatureResearchConfig Config => GameParameters.Current.CreatureResearchConfig;
@@ -92,7 +92,7 @@ public sealed partial class CreatureScanningView : View
 
     public void StartScanning() => Run(Begin());
 
-    /// <summary>For the next game, however this one ended.</summary>
+    /// <summary>Resets everything for the next game, however this one ended.</summary>
     public void SetScanningCompleteUI()
     {
         ResetProgressFill();
@@ -183,7 +183,7 @@ public sealed partial class CreatureScanningView : View
         sfxResearchStart.Play();
     }
 
-    /// <summary>Only what is shown fills up: the battery itself is full from the start.</summary>
+    /// <summary>Only for show: the battery is full from the start.</summary>
     private IEnumerator ChargeBattery()
     {
         isBatteryCharging = true;

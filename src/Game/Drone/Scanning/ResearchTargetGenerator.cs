@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>Puts the targets of one game on a creature's body, one at a time, and lets the scores rise from them.</summary>
+/// <summary>Places the targets of one game on a creature's body, and lets scores rise from them.</summary>
 public sealed class ResearchTargetGenerator : Component
 {
     private static readonly TextStyle scoreStyle = TextStyles.Moment with { Size = 108, Line = 120 };
@@ -10,20 +10,20 @@ public sealed class ResearchTargetGenerator : Component
     private UIFloatingTextEffect? floatingText;
     private Vector3 lastScanned;
 
-    /// <summary>Hits count beyond the target's own radius, because everything moves.</summary>
+    /// <summary>How much larger than the target its collider is: everything moves, so near misses count.</summary>
     public float ColliderSizeFactor { get; init; } = 2;
 
-    /// <summary>Holds what lies over the picture.</summary>
+    /// <summary>Holds the marks that lie over the picture.</summary>
     public required Element Overlay { get; init; }
 
     public CreatureScanningState CreatureScanningState { get; set; }
 
-    /// <summary>Of the targets' light.</summary>
+    /// <summary>The colour of the targets' light.</summary>
     public Color TargetColor { get; set; } = Color.White;
 
-    /// <param name="creatureView">Whose body it is.</param>
+    /// <param name="creatureView">The creature.</param>
     /// <param name="node">The place on it.</param>
-    /// <param name="record">How the target stands there.</param>
+    /// <param name="record">The target.</param>
     public ResearchTargetView SpawnResearchTarget(CreatureView creatureView, SceneObject node, CreatureResearchTargetModel record)
     {
         floatingText ??= MakeFloatingText(record.TargetSizeFactor);

@@ -1,10 +1,12 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>A place on a creature's body that can be scanned. It hangs on the body, and its mark lies over the picture.</summary>
+/// <summary>
+/// A place on a creature's body that can be scanned. It moves with the body; its mark lies over the picture.
+/// </summary>
 [ExecutionOrder(70)] // After the body has moved.
 public sealed class ResearchTargetView : Component
 {
-    /// <summary>The drone looks for these alone.</summary>
+    /// <summary>The layer of targets, the only one that the drone scans.</summary>
     public const int Layer = 17;
 
     private const float ShrinkTime = 0.5f;
@@ -20,15 +22,15 @@ public sealed class ResearchTargetView : Component
 
     public float ArrowPulseAmplitude { get; init; } = 0.12f;
 
-    /// <summary>How far the target has to be turned towards the camera for its arrow to go.</summary>
+    /// <summary>How far the target has to face the camera for its arrow to disappear: 1 is straight at it.</summary>
     public float DotProductToHideLeaderLine { get; init; } = 0.5f;
 
-    /// <summary>Of the arrow's opacity, a second.</summary>
+    /// <summary>How fast the arrow fades, in parts of its opacity a second.</summary>
     public float LeaderLineFadeSpeed { get; init; } = 2;
 
     public Color ScannedTargetColor { get; init; } = new(0, 1, 0);
 
-    /// <summary>On whose body it is.</summary>
+    /// <summary>The creature that carries it.</summary>
     public required SceneObject Creature { get; init; }
 
     public required TargetMark Mark { get; init; }
@@ -65,7 +67,7 @@ public sealed class ResearchTargetView : Component
         Mark.ArrowOpacity = Math.Clamp(Mark.ArrowOpacity + (facesCamera ? -1 : 1) * Clock.Delta * LeaderLineFadeSpeed, 0, 1);
     }
 
-    /// <summary>For research it is done with; for healing, the wellies still have to find it.</summary>
+    /// <summary>After research the target is removed. After healing it stays until the wellies have reached it.</summary>
     private void OnTargetScanned(CreatureTargetScannedEvent e)
     {
         if (e.ScannedTarget != this)

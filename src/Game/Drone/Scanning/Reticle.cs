@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>Stays in the middle of the screen. Its ring closes while it rests on a target, and its outer ring turns with it.</summary>
+/// <summary>A ring in the middle of the screen. It closes while it is on a target, and its outer ring turns.</summary>
 public sealed class Reticle : Gauge
 {
     private const float Inner = 150;
@@ -8,10 +8,10 @@ public sealed class Reticle : Gauge
 
     public Color Fill { get; set { field = value; Redraw(); } } = Color.White;
 
-    /// <summary>Of the part that is closed.</summary>
+    /// <summary>The opacity of the closed part.</summary>
     public float FillOpacity { get; set { field = value; Redraw(); } } = 1;
 
-    /// <summary>Of the outer ring, in parts of a full turn.</summary>
+    /// <summary>The rotation of the outer ring, in full turns.</summary>
     public float Turn { get; set { field = value; Redraw(); } }
 
     protected override void Paint(Painter painter)

@@ -1,8 +1,8 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>The drone is at a creature: offers what can be done there.</summary>
-/// <param name="selectedCreature">The one.</param>
-/// <param name="callback">Gets the seconds of the minute for which the drone still rests, as text.</param>
+/// <summary>The drone has arrived at a creature.</summary>
+/// <param name="selectedCreature">The creature.</param>
+/// <param name="callback">Gets the seconds part (0 to 59) of the time that the drone still has to rest, as text.</param>
 public sealed class ConfigureCreatureScanningGameEvent(CreatureController selectedCreature, Action<string>? callback) : CreatureResearchEvents
 {
     public CreatureController SelectedCreatureForResearch { get; } = selectedCreature;
@@ -23,9 +23,9 @@ public sealed class SpawnScanningTarget(TargetDifficulty targetDifficulty, Actio
 public sealed class CreatureScanningTargetHitEvent : CreatureResearchEvents;
 
 /// <summary>A target is scanned.</summary>
-/// <param name="creatureType">On which species.</param>
+/// <param name="creatureType">The species.</param>
 /// <param name="scannedTarget">The target.</param>
-/// <param name="spawnNextTarget">Whoever counts the scan calls it.</param>
+/// <param name="spawnNextTarget">To be called by whoever counts the scan.</param>
 public sealed class CreatureTargetScannedEvent(CreatureType creatureType, ResearchTargetView scannedTarget, Action? spawnNextTarget) : CreatureResearchEvents
 {
     public CreatureType CreatureType { get; } = creatureType;
@@ -47,15 +47,15 @@ public sealed class ShowScoreAnimationForTargetScannedEvent(int scorePerScan) : 
 }
 
 /// <summary>A scanning game is over.</summary>
-/// <param name="selectedCreature">The one that was scanned.</param>
-/// <param name="isCanceledForcefully">There was nothing left to do.</param>
+/// <param name="selectedCreature">The creature that was scanned.</param>
+/// <param name="isCanceledForcefully">Whether the creature was cured before the time was up.</param>
 public sealed class CreatureScanningFinishedEvent(CreatureController selectedCreature, bool isCanceledForcefully) : CreatureResearchEvents
 {
     public CreatureController SelectedCreature { get; } = selectedCreature;
     public bool IsCanceledForcefully { get; } = isCanceledForcefully;
 }
 
-/// <summary>The drone is done here.</summary>
+/// <summary>The drone leaves the creature.</summary>
 public sealed class ExitScanningEvent(CreatureScanningState creatureScanningState) : CreatureResearchEvents
 {
     public CreatureScanningState CreatureScanningState { get; } = creatureScanningState;
@@ -64,7 +64,7 @@ public sealed class ExitScanningEvent(CreatureScanningState creatureScanningStat
 /// <summary>Research begins.</summary>
 public sealed class StartResearchGameEvent : CreatureResearchEvents;
 
-/// <summary>The research result has been told to its end.</summary>
+/// <summary>The animation of the research result has ended.</summary>
 public sealed class CreatureResearchRewardAnimationCompleteEvent : CreatureResearchEvents;
 
 /// <summary>The player steers the drone.</summary>

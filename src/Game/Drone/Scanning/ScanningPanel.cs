@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>What lies over the drone's picture while it scans.</summary>
+/// <summary>The interface over the drone's picture while it scans.</summary>
 public sealed class ScanningPanel : Element
 {
     private static readonly TextStyle countdown = new(Weight.Bold, 190, 200);

@@ -9,7 +9,9 @@ public sealed class UIFloatingTextEffect(Label floatingText) : Component
     private Vector3 start;
     private float height;
 
-    /// <summary>How fast it rises, in units of the world a second, and how much of its opacity it loses meanwhile.</summary>
+    /// <summary>
+    /// How fast it rises, in units of the world a second, and how fast it fades, in parts of its opacity a second.
+    /// </summary>
     public float EffectDuration { get; init; } = 0.8f;
 
     /// <summary>Where it is in the world.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Drone;
 
-/// <summary>What the player sees through the drone's eye, and what lies over it.</summary>
+/// <summary>The drone's picture, and the interface over it.</summary>
 public sealed class DroneScreen : SceneObject
 {
     public DroneScreen(MapWorld world) : base("Drone view")
@@ -70,7 +70,7 @@ public sealed class DroneScreen : SceneObject
         Near = 0.5f, Far = 1400, Background = Color.Hex("FFD2A6"), Passes = { new ScreenPass(new Material(TownShaders.Edges)) { NeedsCard = true } },
     });
 
-    /// <summary>The drone flies over the same land as the player walks on.</summary>
+    /// <summary>Shows the same land as the map does.</summary>
     private sealed class LandView(TrelvaneWorldManager world) : Component
     {
         protected override void OnEnabled() => world.SetViewMode(RenderMode.MAP);

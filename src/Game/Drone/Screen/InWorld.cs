@@ -1,15 +1,18 @@
 namespace Nimbara.Drone;
 
-/// <summary>Keeps its element where a point of the world is seen.</summary>
-[ExecutionOrder(200)] // After the camera and whatever it looks at.
+/// <summary>Keeps its element over a point of the world.</summary>
+[ExecutionOrder(200)] // After the camera, and everything that it looks at, have moved.
 public sealed class InWorld : Component
 {
     private static readonly Vector3 outOfSight = new(-10_000, 0, 0);
 
-    /// <summary>Where it is, asked in every frame.</summary>
+    /// <summary>The point, asked for in every frame.</summary>
     public required Func<Vector3> Place { get; init; }
 
-    /// <summary>At this distance the element has its own size, and halves it when it is twice as far away. 0 for always.</summary>
+    /// <summary>
+    /// The distance at which the element has its own size. Twice as far away it is half as large. With 0 its size never
+    /// changes.
+    /// </summary>
     public float NaturalDistance { get; init; }
 
     protected override void OnLateUpdate()

@@ -1,6 +1,6 @@
 namespace Nimbara.Drone;
 
-/// <summary>Steers the drone. It comes to wherever the thumb goes down in the lower half of the picture.</summary>
+/// <summary>Steers the drone. It appears wherever the thumb goes down in the lower half of the picture.</summary>
 public sealed class Joystick : Element
 {
     public Joystick() : base("Joystick")

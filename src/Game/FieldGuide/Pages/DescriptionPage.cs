@@ -1,10 +1,10 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>The first page of a creature: a photo held with tape, and what everybody may know.</summary>
+/// <summary>The first page of a creature: a taped-in photo, and a description.</summary>
 public sealed class DescriptionPage : Element
 {
-    /// <param name="page">What stands on it.</param>
-    /// <param name="isPhoto">The picture is one of the player's own, which fills its frame.</param>
+    /// <param name="page">Its content.</param>
+    /// <param name="isPhoto">Whether the picture is one of the player's photos, which fill their frame.</param>
     public DescriptionPage(DexPage page, bool isPhoto) : base("Description")
     {
         Margin = 0;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.UI.Dex;
 
-/// <summary>Hangs out from under the sheet and opens a page.</summary>
+/// <summary>A tab below the sheet that opens a page.</summary>
 public sealed class DexEntryTabBarButton : Element
 {
     private readonly Shape ground = new() { Corner = 26, TakesTouches = true };
@@ -13,7 +13,7 @@ public sealed class DexEntryTabBarButton : Element
     private readonly Element iconPlace;
     private bool isSelected;
 
-    /// <param name="index">The number of the page, from 0 for the first one, which has a book.</param>
+    /// <param name="index">The number of the page, from 0. The first one has a book as its icon.</param>
     public DexEntryTabBarButton(int index) : base(string.Create(CultureInfo.InvariantCulture, $"Page {index + 1}"))
     {
         Index = index;

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>What research found out, as the office drew and wrote it down: four elements, each in its corner of the sheet.</summary>
+/// <summary>A trait as the office drew and described it: four elements, one in each corner of the sheet.</summary>
 public sealed class TraitPage : Element
 {
     /// <summary>Between a text and the lower edge of its element.</summary>
@@ -9,8 +9,8 @@ public sealed class TraitPage : Element
     private static readonly Vector2 sheet = new(1990, 2550);
     private static readonly TextStyle handwriting = new(Weight.SemiBold, 96, 98, Handwritten: true);
 
-    /// <param name="trait">What stands on the page.</param>
-    /// <param name="width">Of the page; its pictures and texts are made for a sheet of its own size.</param>
+    /// <param name="trait">The trait.</param>
+    /// <param name="width">The width of the page. Pictures and texts are laid out on a larger sheet, which is scaled down.</param>
     public TraitPage(CreatureTrait trait, float width) : base("Trait")
     {
         (string Picture, string Text, DexElementSize Size, Vector2 Corner, float Angle)[] elements =
@@ -49,7 +49,7 @@ public sealed class TraitPage : Element
         }
     }
 
-    /// <summary>Nobody writes quite straight, least of all in a small corner.</summary>
+    /// <summary>Slightly tilted, like handwriting, and more so in a small corner.</summary>
     private static Element Write(string text, DexElementSize size, Vector2 corner, float angle)
     {
         var room = SizeOf(size);

@@ -31,7 +31,7 @@ public sealed class FieldGuidePhotoEntryView : Element
 
     public ScreenshotMetadata ScreenshotMetadata { get; private set; } = new();
 
-    /// <summary>No creature is on it.</summary>
+    /// <summary>Whether there is no creature in the photo.</summary>
     public bool IsFieldPhoto => ScreenshotMetadata.CreatureType == CreatureType.UNKNOWN;
 
     public string Title => IsFieldPhoto ? "FIELDPHOTO" : ScreenshotMetadata.CreatureType.ToString();

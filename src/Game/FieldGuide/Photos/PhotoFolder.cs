@@ -9,7 +9,7 @@ internal static class PhotoFolder
 
     private static string Folder => GameParameters.Current.ScreenshotFolderPath;
 
-    /// <summary>Where a photo lies. The name may come from a saved game, so it leads nowhere else.</summary>
+    /// <summary>The path of a photo. The name may come from a saved game, so it must not lead out of the folder.</summary>
     /// <returns>Null for anything but the bare name of a file.</returns>
     public static string? PathOf(string name) =>
         name.Length > 0 && name is not ("." or "..") && name.AsSpan().IndexOfAny('/', '\\', ':') < 0 && Path.GetFileName(name) == name
@@ -27,7 +27,7 @@ internal static class PhotoFolder
         return File.Exists(file) ? ScreenshotMetadata.Read(file) : new ScreenshotMetadata();
     }
 
-    /// <summary>The picture, kept as long as the field guide may show it again; null when there is none.</summary>
+    /// <summary>The picture, or null. It stays in memory while the field guide may need it again.</summary>
     public static Sprite? Load(string name)
     {
         if (PathOf(name) is not { } path || !File.Exists(path))
@@ -46,15 +46,18 @@ internal static class PhotoFolder
         File.Delete(Path.ChangeExtension(path, ".json"));
     }
 
-    /// <summary>Lets go of the pictures that were shown.</summary>
+    /// <summary>Frees the pictures.</summary>
     public static void Forget() => pictures.Clear();
 
-    /// <summary>When a photo was taken. The text may have been written under another culture; then the file's name tells as well.</summary>
+    /// <summary>
+    /// When a photo was taken. The text may have been written on a device with another date format. If it cannot be read,
+    /// the file's name tells the time.
+    /// </summary>
     public static DateTime TimeOf(string name, ScreenshotMetadata metadata)
     {
         if (DateTime.TryParseExact(metadata.CapturedTime, ScreenshotMetadata.TimeFormat, CultureInfo.CurrentCulture, DateTimeStyles.None, out var time))
             return time;
-        // The separators differ, the order of the numbers does not.
+        // Only the separators depend on the device, not the order of the numbers.
         var numbers = string.Join(' ', metadata.CapturedTime.Split([.. metadata.CapturedTime.Where(static sign => !char.IsAsciiDigit(sign))], StringSplitOptions.RemoveEmptyEntries));
         if (DateTime.TryParseExact(numbers, "MM dd yyyy HH mm ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out time))
             return time;

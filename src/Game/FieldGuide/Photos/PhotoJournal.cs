@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.UI.Dex;
 
-/// <summary>The player's own pictures, as prints that can be put in order.</summary>
+/// <summary>The player's photos, which can be sorted.</summary>
 public sealed class PhotoJournal : Element
 {
     private readonly List<FieldGuidePhotoEntryView> fieldGuidePhotoEntryList = [];
@@ -77,7 +77,7 @@ public sealed class PhotoJournal : Element
             print.SiblingIndex = index;
     }
 
-    /// <summary>Photos are large: one a frame, and none before the journal is opened.</summary>
+    /// <summary>Loads one photo in each frame, because they are large, and none before the journal is opened.</summary>
     private sealed class PictureLoader(List<FieldGuidePhotoEntryView> prints) : Component
     {
         protected override void OnUpdate() => prints.Find(static print => !print.HasPicture)?.LoadPicture();

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>One photo in large, and what can become of it.</summary>
+/// <summary>A single photo, with buttons to make it the creature's picture or to delete it.</summary>
 public sealed class PreviewFieldguidePhotoView : Element
 {
     private readonly Picture creatureImage = new() { Fit = PictureFit.Cover };

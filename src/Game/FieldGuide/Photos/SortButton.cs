@@ -1,12 +1,12 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>Puts a list in order; the next tap turns it round.</summary>
+/// <summary>Sorts a list. The next tap reverses the order.</summary>
 public sealed class SortButton : Element
 {
     private readonly TabButton button;
 
-    /// <param name="text">By what it sorts.</param>
-    /// <param name="sort">Told with this button.</param>
+    /// <param name="text">What it sorts by.</param>
+    /// <param name="sort">Called with this button.</param>
     public SortButton(string text, Action<SortButton> sort) : base(text)
     {
         var (up, down) = (Way("icons/sort_up"), Way("icons/sort_down"));
@@ -29,7 +29,7 @@ public sealed class SortButton : Element
 
     public bool IsAscending { get; private set; }
 
-    /// <summary>Nothing is sorted by this any more; the next tap sorts upwards.</summary>
+    /// <summary>The list is no longer sorted by this. The next tap sorts in ascending order.</summary>
     public void Forget()
     {
         IsAscending = false;

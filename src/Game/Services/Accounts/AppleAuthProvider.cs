@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Drennic.Cloud;
 
-/// <summary>The player's Lighthouse Key. Each proof holds for the one question that it was asked with.</summary>
+/// <summary>Signs in with the player's Lighthouse Key. Each proof answers one request only, so nobody can reuse it.</summary>
 public sealed class AppleAuthProvider : AuthProvider
 {
     private ICloudAuth? auth;

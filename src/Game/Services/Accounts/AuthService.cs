@@ -60,7 +60,7 @@ public sealed class AuthService : Trelvane.Core.Authentication.AuthService
         return Begin("Upgrade account", () => UpgradeAccountAsync(providersMap[providerId], resolver, context, state));
     }
 
-    /// <summary>Over when it returns.</summary>
+    /// <summary>Finished when it returns.</summary>
     public override bool BeginLogOut() => !IsBusy("Cannot log out") && Begin("Log out", () =>
     {
         if (User is not null)
@@ -70,7 +70,9 @@ public sealed class AuthService : Trelvane.Core.Authentication.AuthService
 
     private void Auth_StateChanged() => SetUser(auth.CurrentUser is { } user ? Describe(user) : null);
 
-    /// <summary>Other services know a player by name, the cloud itself does not.</summary>
+    /// <summary>
+    /// The name and address come from the service that the player signed in with: the cloud itself knows neither.
+    /// </summary>
     private static AuthUser Describe(ICloudUser user)
     {
         var login = user.ProviderData.FirstOrDefault();

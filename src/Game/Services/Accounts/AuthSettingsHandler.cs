@@ -1,6 +1,6 @@
 namespace Nimbara.Auth;
 
-/// <summary>Keeps what the settings say of the player's account in step with it, and signs in and out.</summary>
+/// <summary>Shows the player's account in the settings, and signs in and out.</summary>
 public sealed class AuthSettingsHandler : Component
 {
     private const string NONE = "[none]";
@@ -11,7 +11,7 @@ public sealed class AuthSettingsHandler : Component
     private AuthService? accounts;
     private bool isSignedIn;
 
-    /// <summary>Why it is worth while; gone once the player is signed in.</summary>
+    /// <summary>Says why signing in is worthwhile. Hidden once the player has.</summary>
     public required Element AuthSignInInfo { get; init; }
 
     public required PushButton AuthButton { get; init; }

@@ -1,6 +1,6 @@
 namespace Drennic.Cloud;
 
-/// <summary>The player's Harbour Account.</summary>
+/// <summary>Signs in with the player's Harbour Account.</summary>
 public sealed class GoogleAuthProvider : AuthProvider
 {
     private const string LogTag = "[GoogleAuthProvider]";

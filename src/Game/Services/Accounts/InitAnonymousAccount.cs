@@ -19,7 +19,7 @@ public sealed class InitAnonymousAccount : GameInitStep
         if (accounts.Operation.State == OpState.Busy)
             Log.Info($"{LogTag}: Waiting for AuthService to become idle");
         yield return Wait.Until(() => accounts.Operation.State != OpState.Busy);
-        // What it was busy with may have signed somebody in.
+        // Somebody may have been signed in meanwhile.
         if (accounts.User is null)
         {
             Log.Info($"{LogTag}: Creating initial anonymous account");

@@ -90,7 +90,7 @@ public sealed partial class AnalyticsService
     public void TrackAdComplete(string rewardType, int rewardAmount, string placement, double revenue) =>
         Track("ad_complete", ("reward_type", rewardType), ("amount", rewardAmount), ("placement", placement), ("revenue", revenue));
 
-    /// <summary>For trying the pipeline out; the cloud gets it twice.</summary>
+    /// <summary>For trying out the pipeline. The cloud gets it twice.</summary>
     public void TrackFoo(int bar, float baz, string boz)
     {
         Track("foo", ("bar", bar), ("baz", baz), ("boz", boz));

@@ -38,7 +38,7 @@ public sealed partial class AnalyticsService
         public const string SecondaryObjective = "secondary_objective";
     }
 
-    /// <summary>Events that somebody else knows by name. The others stand where they are sent.</summary>
+    /// <summary>Events that others know by name. All other names are written where the event is sent.</summary>
     public static class EventName
     {
         public const string SignUp = "sign_up";

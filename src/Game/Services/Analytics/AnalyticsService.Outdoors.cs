@@ -1,11 +1,11 @@
 namespace Nimbara.Analytics;
 
-// What happens on the map, with the creatures and in the camera. Some arguments are given and not told.
+// What happens on the map, with the creatures and in the camera. Some arguments are accepted but not sent.
 public sealed partial class AnalyticsService
 {
     public void TrackARModeEntered() => Track("ar_mode_entered");
 
-    /// <param name="time">For how long it was measured, in seconds.</param>
+    /// <param name="time">How long it was measured, in seconds.</param>
     public void TrackARPerformance(int time, float minfps, float maxfps, float avgFps) =>
         Track("ar_perf_fps", ("time", time), ("minfps", minfps), ("maxfps", maxfps), ("avgFps", avgFps));
 

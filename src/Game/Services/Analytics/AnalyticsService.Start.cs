@@ -1,6 +1,6 @@
 namespace Nimbara.Analytics;
 
-// How far a new player gets. Most of it is only told of the first run.
+// How far a new player gets. Most of it is only sent during the first run.
 public sealed partial class AnalyticsService
 {
     private const string LOCATION_PERMISSION_NAME_IOS = "iOS Location";

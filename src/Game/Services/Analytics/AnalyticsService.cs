@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Nimbara.Analytics;
 
-/// <summary>Tells what happens in the game, one event at a time: <c>AnalyticsService.Current.TrackLevelUp(level)</c>.</summary>
+/// <summary>
+/// Reports what happens in the game, one event at a time: <c>AnalyticsService.Current.TrackLevelUp(level)</c>.
+/// </summary>
 public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService>
 {
     private static readonly AnalyticsService nobody = new();
@@ -11,7 +13,7 @@ public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService
     private AuthService? accounts;
     private Task<bool>? isSuperUserTask;
 
-    /// <summary>Tells nobody until it is given a sink.</summary>
+    /// <summary>Reports nothing until it is given a sink.</summary>
     public AnalyticsService() { }
 
     public AnalyticsService(ICloudAnalytics cloud, IAttribution attribution)
@@ -24,7 +26,7 @@ public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService
     /// <summary>The running service, else one that nobody listens to.</summary>
     public static AnalyticsService Current => Instance ?? nobody;
 
-    /// <summary>Some events are only told of a player's first run. Known once the service has started.</summary>
+    /// <summary>Some events are only sent during a player's first run. Set when the service starts.</summary>
     public bool FirstTimePlayer { get; internal set; }
 
     public bool IsTestUser
@@ -88,7 +90,7 @@ public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService
         _ = CheckIfSuperUser();
     }
 
-    /// <summary>One check after the other, so that the last one holds.</summary>
+    /// <summary>One check at a time, so that the latest answer wins.</summary>
     private async Task CheckIfSuperUser()
     {
         try
@@ -107,7 +109,7 @@ public sealed partial class AnalyticsService : AnalyticsService<AnalyticsService
 
     private void SetUserProperty<T>(string name, T value) => gaSink?.SetUserProperty(name, value);
 
-    /// <summary>The game goes on whatever becomes of an event.</summary>
+    /// <summary>An event that cannot be sent must not stop the game.</summary>
     private void Track(string name, params ReadOnlySpan<(string Name, Variant Value)> properties)
     {
         try

@@ -1,6 +1,8 @@
 namespace Nimbara.Analytics;
 
-/// <summary>Takes the few events that tell how far a new player comes to the attribution service, under its names.</summary>
+/// <summary>
+/// Passes the few events that show how far a new player gets to the attribution service, under its own names.
+/// </summary>
 public sealed class AttributionAnalyticsSink(IAttribution attribution) : IAnalyticsSink
 {
     private const string LogTag = "<color=#72fff8>[AttributionAnalyticsSink]</color>";
@@ -28,7 +30,7 @@ public sealed class AttributionAnalyticsSink(IAttribution attribution) : IAnalyt
         attribution.SendEvent(name, values);
     }
 
-    /// <summary>Empty for what the service is not told.</summary>
+    /// <summary>Empty for events that are not passed on.</summary>
     private static string MapEventNameToAttribution(string key) => key switch
     {
         "level_up" => "af_level_achieved",

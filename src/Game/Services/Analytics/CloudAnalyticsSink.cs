@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Drennic.Cloud;
 
-/// <summary>Takes every event to the analytics of the cloud.</summary>
+/// <summary>Sends every event to the cloud's analytics.</summary>
 public sealed class CloudAnalyticsSink(ICloudAnalytics cloud) : IAnalyticsSink
 {
     private const string LogTag = "<color=#72fff8>[CloudAnalyticsSink]</color>";
@@ -35,6 +35,6 @@ public sealed class CloudAnalyticsSink(ICloudAnalytics cloud) : IAnalyticsSink
         cloud.LogEvent(ev.Name, [.. ev.Properties.Select(static property => (property.Key, ToParameter(property.Value)))]);
     }
 
-    /// <summary>The cloud knows neither true nor false.</summary>
+    /// <summary>The cloud has no boolean parameters.</summary>
     private static Variant ToParameter(Variant value) => value.ValueType == Variant.Kind.Boolean ? value.ToPlainText() : value;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Analytics;
 
-/// <summary>Begins to tell what happens. It needs the progress, which knows whether the player is new.</summary>
+/// <summary>Starts the analytics. They need the player's progress, which tells whether the player is new.</summary>
 public sealed class InitAnalyticsService : CloudInitStep
 {
     public required IAttribution Attribution { get; init; }

@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>For whom the game is built.</summary>
+/// <summary>Where the build is meant to run.</summary>
 public enum BuildEnv
 {
     Staging = 0,

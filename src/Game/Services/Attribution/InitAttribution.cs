@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Attribution;
 
-/// <summary>Starts the attribution service where it is wanted. The game does not depend on it.</summary>
+/// <summary>Starts the attribution service if it is switched on. The game goes on without it.</summary>
 public sealed class InitAttribution : GameInitStep
 {
     public required IAttribution Attribution { get; init; }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Nimbara.Attribution;
 
-/// <summary>Notes what it is told in <c>analytics/attribution.jsonl</c> of the data folder, apart from the key.</summary>
+/// <summary>Writes what it is told to <c>analytics/attribution.jsonl</c> of the data folder, apart from the key.</summary>
 public sealed class LocalAttribution : IAttribution
 {
     private readonly EventFile file = new("analytics/attribution.jsonl");

@@ -9,15 +9,20 @@ public sealed class CloudStateRepository : AStateRepository
     private const string LogTag = "<color=orange>[CloudStorage]</color>";
     private const string Collection = "user_state";
 
-    /// <summary>For how long after a touch the player counts as playing, in seconds.</summary>
+    /// <summary>How long after a touch the player counts as playing, in seconds.</summary>
     private const double Attention = 5;
 
     private readonly HashSet<string> logHistory = [];
 
-    /// <summary>What the player's document holds of each record, without the envelope, which is new each time.</summary>
+    /// <summary>
+    /// What the player's document holds of each record, so that only changes are sent. Without the envelope, which
+    /// differs with every save.
+    /// </summary>
     private readonly ConcurrentDictionary<(string UserId, string Id), byte[]> held = [];
 
-    /// <summary>Read once for all records, so that they are of one game whatever another device writes meanwhile.</summary>
+    /// <summary>
+    /// The whole document, read once, so that all records belong to one game even if another device writes in between.
+    /// </summary>
     private (string UserId, IReadOnlyDictionary<string, byte[]>? Records)? loaded;
 
     private double lastTouch = double.NegativeInfinity;
@@ -26,7 +31,7 @@ public sealed class CloudStateRepository : AStateRepository
 
     public CloudStateRepository() => RepositoryType = RepositoryType.Remote;
 
-    /// <summary>How often the same thing is said.</summary>
+    /// <summary>How often the same message is logged.</summary>
     public enum LoggingLevel
     {
         Always = 0,
@@ -61,7 +66,8 @@ public sealed class CloudStateRepository : AStateRepository
             return;
         try
         {
-            // A game that is left open goes on filling the player's batteries, while they may be playing on another device.
+            // A game that was left open keeps saving, if only because energy refills, while the player may be playing on
+            // another device.
             await documents!.Merge(Collection, userId, news, canWait: !IsPlaying).ConfigureAwait(false);
             foreach (var id in news.Keys)
                 held[(userId, id)] = contents[id];
@@ -72,18 +78,18 @@ public sealed class CloudStateRepository : AStateRepository
         }
     }
 
-    /// <summary>Whether there are two games now, one here and one from another device.</summary>
+    /// <summary>Whether this device and another one have each gone on with the game.</summary>
     public Task<bool> HasTwoGames() =>
         TryGetUserId(out var userId) ? documents!.IsContested(Collection, userId) : Task.FromResult(false);
 
-    /// <summary>What is saved from now on takes the place of whatever lies there.</summary>
+    /// <summary>What is saved from now on replaces whatever is in the cloud.</summary>
     public Task Prevail()
     {
         Forget();
         return TryGetUserId(out var userId) ? documents!.Prevail(Collection, userId) : Task.CompletedTask;
     }
 
-    /// <summary>What lies there takes the place of this game.</summary>
+    /// <summary>What is in the cloud replaces this game.</summary>
     public Task GiveWay()
     {
         Forget();
@@ -126,7 +132,7 @@ public sealed class CloudStateRepository : AStateRepository
         return TryGetUserId(out var userId) ? documents!.Delete(Collection, userId) : Task.CompletedTask;
     }
 
-    /// <summary>Blocks for the whole way over the network; never for the main thread.</summary>
+    /// <summary>Blocks until the network has answered, so never call it on the main thread.</summary>
     public override void Save<T>(T state, string id) => SaveAsync(state, id).GetAwaiter().GetResult();
 
     /// <inheritdoc cref="Save"/>
@@ -142,7 +148,8 @@ public sealed class CloudStateRepository : AStateRepository
             return;
         var isBack = !IsPlaying;
         lastTouch = Clock.RealTime;
-        // While the game starts, that asks which of two games stays.
+        // Until a record has been loaded or saved, the game is still starting, and the start asks by itself which of two
+        // games to keep.
         if (isBack && !held.IsEmpty && IsSavingAllowed && TryGetUserId(out var userId))
             _ = LookElsewhere(userId);
     }
@@ -179,7 +186,7 @@ public sealed class CloudStateRepository : AStateRepository
         return bytes.ToArray();
     }
 
-    /// <summary>Most players are anonymous, so this is nothing to warn of.</summary>
+    /// <summary>Only information: most players are anonymous.</summary>
     private void Say(string message, string? key = null)
     {
         bool isNew;

@@ -10,14 +10,14 @@ public enum CloudStatus
 }
 
 /// <summary>
-/// The back end that keeps what outlives the device. Every call returns at once; its answer comes in a later frame.
+/// The back end that keeps what outlives the device. Every call returns at once and is answered in a later frame.
 /// </summary>
 public interface ICloud
 {
-    /// <summary>Looks at the device, and mends what it can.</summary>
+    /// <summary>Checks the device, and repairs what it can.</summary>
     Task<CloudStatus> CheckComponents();
 
-    /// <summary>Whether what goes wrong in the game is reported to its makers.</summary>
+    /// <summary>Whether crashes and errors are reported to the game's makers.</summary>
     bool CollectsCrashReports { get; set; }
 
     /// <summary>The game's own place in the back end.</summary>

@@ -6,34 +6,34 @@ public interface ICloudAuth
     /// <summary>Null when nobody is signed in.</summary>
     ICloudUser? CurrentUser { get; }
 
-    /// <summary>Somebody else is signed in, or nobody; <see cref="CurrentUser"/> is new already.</summary>
+    /// <summary>Raised after <see cref="CurrentUser"/> has changed.</summary>
     event Action? StateChanged;
 
     Task<ICloudUser> SignInAnonymouslyAsync();
 
-    /// <summary>Signs in to the account that owns the credential; one that nobody owns gets a new account.</summary>
+    /// <summary>Signs in to the account that owns the credential, or to a new one when there is none.</summary>
     Task<ICloudUser> SignInAndRetrieveDataWithCredentialAsync(ICredential credential);
 
     void SignOut();
 
     /// <param name="token">What the player's other service says.</param>
-    /// <param name="rawNonce">Its SHA-256 digest was asked along; empty for services that take none.</param>
+    /// <param name="rawNonce">The text whose SHA-256 digest went along with the request; empty for services that take none.</param>
     ICredential CreateCredential(IdentityToken token, string rawNonce = "");
 }
 
-/// <summary>Proof of an account that the player has elsewhere.</summary>
+/// <summary>Proof of an account that the player has with another service.</summary>
 public interface ICredential
 {
     string Provider { get; }
 
-    /// <summary>By which the provider knows the account.</summary>
+    /// <summary>The provider's name for the account.</summary>
     string Account { get; }
 
-    /// <summary>It does not hold for ever.</summary>
+    /// <summary>False once it has expired.</summary>
     bool IsValid { get; }
 }
 
-/// <summary>How one way of signing in knows the player.</summary>
+/// <summary>What the service that the player signed in with knows about them.</summary>
 public sealed record CloudUserInfo(string ProviderId, string DisplayName, string Email);
 
 public interface ICloudUser
@@ -45,7 +45,7 @@ public interface ICloudUser
     /// <summary>One entry for each way in which this account can be signed in to.</summary>
     IReadOnlyList<CloudUserInfo> ProviderData { get; }
 
-    /// <summary>Makes the credential one more way to sign in to this account.</summary>
+    /// <summary>Lets the player sign in to this account with the credential, too.</summary>
     /// <exception cref="AccountConflictException">It belongs to an account already.</exception>
     Task<ICloudUser> LinkAndRetrieveDataWithCredentialAsync(ICredential credential);
 }

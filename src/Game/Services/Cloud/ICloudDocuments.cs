@@ -1,8 +1,8 @@
 namespace Drennic.Cloud;
 
 /// <summary>
-/// Documents with named fields. What is written without a connection is kept, sent later, and part of what is read.
-/// Players reach only documents under their own id. Unlike the rest of the cloud, it answers beside the main thread.
+/// Documents with named fields. What is written without a connection is sent later, but can be read at once. Players only
+/// have access to documents under their own id. Unlike the rest of the cloud, it does not answer on the main thread.
 /// </summary>
 public interface ICloudDocuments
 {
@@ -10,7 +10,7 @@ public interface ICloudDocuments
     Task<IReadOnlyDictionary<string, byte[]>?> Read(string collection, string id);
 
     /// <summary>Replaces these fields and leaves the others as they are.</summary>
-    /// <param name="canWait">They may be sent along with the next ones, and give way to what another device writes first.</param>
+    /// <param name="canWait">Whether they may wait for the next write, and be dropped if another device writes first.</param>
     /// <exception cref="DocumentChangedException">Another device has written meanwhile; see <see cref="IsContested"/>.</exception>
     Task Merge(string collection, string id, IReadOnlyDictionary<string, byte[]> fields, bool canWait = false);
 
@@ -20,14 +20,14 @@ public interface ICloudDocuments
     /// <summary>Whether another device has gone on since this one last read or wrote.</summary>
     Task<bool> IsOutdated(string collection, string id);
 
-    /// <summary>What this device writes next takes the place of whatever the others wrote.</summary>
+    /// <summary>What this device writes next replaces whatever others have written.</summary>
     Task Prevail(string collection, string id);
 
-    /// <summary>This device forgets what it knows and what it has not sent yet: what counts lies in the cloud.</summary>
+    /// <summary>Drops this device's copy with everything unsent: the cloud's version counts.</summary>
     Task GiveWay(string collection, string id);
 
     Task Delete(string collection, string id);
 }
 
-/// <summary>To go on writing would mix two versions of a document.</summary>
+/// <summary>Raised instead of mixing two versions of a document.</summary>
 public sealed class DocumentChangedException() : Exception("Another device has gone on with this document.");

@@ -6,7 +6,7 @@ namespace Drennic.Cloud;
 public interface ICloudFunctions
 {
     /// <param name="name">Which one.</param>
-    /// <param name="parameters">Taken as they are at the moment of the call.</param>
-    /// <returns>What it replies; fails when it cannot be reached or refuses.</returns>
+    /// <param name="parameters">Copied at the moment of the call.</param>
+    /// <returns>The reply. The task fails when the back end is out of reach or refuses.</returns>
     Task<JsonNode?> Call(string name, IReadOnlyDictionary<string, object> parameters);
 }

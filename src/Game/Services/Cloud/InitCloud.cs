@@ -24,7 +24,7 @@ public sealed class InitCloud : GameInitStep
     /// <summary>The step through which another one reaches the back end, or null.</summary>
     public static InitCloud? Among(IEnumerable<GameInitStep> dependencies) => dependencies.OfType<InitCloud>().FirstOrDefault();
 
-    // Begun early, so that the device is often checked when the step's turn comes.
+    // Starts early, so that the check is usually done when it is this step's turn.
     protected override void OnCreated()
     {
         Log.Info("Initializing Cloud using PROD options");

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Drennic.Cloud;
 
-/// <summary>Has nothing to do of its own; the store waits for it.</summary>
+/// <summary>Does nothing itself, but the store's step waits for it.</summary>
 public sealed class InitStateService : GameInitStep
 {
     protected override IEnumerator Run()

@@ -1,6 +1,8 @@
 namespace Nimbara.Config;
 
-/// <summary>What can be tuned without a new release, by its remote name. Types and defaults stand in <see cref="ConfigService"/>.</summary>
+/// <summary>
+/// What can be tuned without a new release, by its remote name. Types and defaults are in <see cref="ConfigService"/>.
+/// </summary>
 public enum ConfigKey
 {
     /// <summary>The lowest version that may play.</summary>
@@ -51,7 +53,7 @@ public enum ConfigKey
     EnableLeaderboard = 38,
     Not_EnergyReplenishEnabled = 39,
 
-    /// <summary>A shorter wait gets no notification; the same for the others.</summary>
+    /// <summary>No notification for a shorter wait. The same goes for the other ones below.</summary>
     Not_EnergyReplenishMinimumTimeSpan = 40,
     Not_EnergyReplenishTitleText = 41,
     Not_EnergyReplenishBodyText = 42,
@@ -71,7 +73,7 @@ public enum ConfigKey
     Perf_DeviceConfig = 56,
     CreatureResearchConfig = 57,
 
-    /// <summary>Seconds after which the tutorial looks for a player who is stuck.</summary>
+    /// <summary>Seconds after which the tutorial checks whether the player is stuck.</summary>
     Tutorial_SoftlockThreshold = 58,
 
     /// <summary>Missions whose end asks for the player's opinion.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Config;
 
-/// <summary>A handle on one key, made once and read whenever the current value is needed.</summary>
+/// <summary>A handle on one key: made once, it always reads the current value.</summary>
 public readonly record struct ConfigValue<T>(ConfigKey Key)
 {
     public T Value => ConfigService.Read<T>(Key);

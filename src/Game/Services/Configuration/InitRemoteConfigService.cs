@@ -33,7 +33,7 @@ public abstract class InitRemoteConfigService<TService, TKey> : GameInitStep
 
         if (fetch.Exception is { } reason)
         {
-            // Not an error: that would tell the player that the game cannot start, and it can.
+            // Not logged as an error, which would tell the player that the game cannot start.
             StatusMessage = $"{LogTag}: Could not populate config from remote source. Will continue with offline default configuration";
             Log.Warning($"{StatusMessage} ({reason.GetBaseException().Message})");
         }

@@ -50,7 +50,9 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
         return value;
     }
 
-    /// <summary>A typing error in a published value must not become a price of 0 or a missing object.</summary>
+    /// <summary>
+    /// Stands in for a published value with a typo, which must not become a price of 0 or a missing object.
+    /// </summary>
     protected T DefaultOf<T>(TKey key) => defaults.GetValueOrDefault(key.ToString()) is T value ? value : default!;
 
     private T LoadValue<T>(TKey key)

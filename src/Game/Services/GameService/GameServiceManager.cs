@@ -1,6 +1,6 @@
 namespace Nimbara.GameService;
 
-/// <summary>Signs the player in to the platform's game service, and takes there what the player achieves.</summary>
+/// <summary>Signs the player in to the platform's game service, and reports achievements to it.</summary>
 public sealed class GameServiceManager : Component
 {
     private const string LOG_TAG = "<color=yellow>[GameServiceManager]: </color>";

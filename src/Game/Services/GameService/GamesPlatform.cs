@@ -6,7 +6,7 @@ namespace Drennic.GameService;
 /// </summary>
 public sealed class GamesPlatform : Component
 {
-    /// <summary>The list, in the stored settings.</summary>
+    /// <summary>The key of the list in the stored settings.</summary>
     private const string Unlocked = "game_service_unlocked";
 
     /// <summary>In seconds.</summary>
@@ -26,7 +26,7 @@ public sealed class GamesPlatform : Component
         answer(IsAuthenticated, IsAuthenticated ? "Welcome." : "There is no connection.");
     });
 
-    /// <summary>Before the player is signed in, it is not remembered.</summary>
+    /// <summary>Does nothing before the player is signed in.</summary>
     public void UnlockAchievement(string id, Action<bool> answer) => Answer(() =>
     {
         if (IsAuthenticated && !UnlockedAchievements.Contains(id))

@@ -27,7 +27,7 @@ public sealed class GooglePlayService(GamesPlatform platform) : IGameService
     public Task<bool> UpdateAchievementProgress(string achievementID, float progress) =>
         Ask($"Update Achievement Progress [{achievementID}] [{progress}]", answer => platform.ReportProgress(achievementID, progress, answer));
 
-    /// <summary>The platform lets nobody sign out from here.</summary>
+    /// <summary>The platform has no way to sign out from within a game.</summary>
     public Task<bool> Signout() => throw new NotImplementedException();
 
     private static Task<bool> Ask(string question, Action<Action<bool>> ask)

@@ -1,6 +1,6 @@
 namespace Nimbara.HelpDesk;
 
-/// <summary>A question. A tap folds its answer out, or back.</summary>
+/// <summary>A question. A tap unfolds its answer, or folds it up again.</summary>
 public sealed class FaqCard : Card
 {
     private const float FoldTime = 0.25f;

@@ -1,6 +1,6 @@
 namespace Nimbara.HelpDesk;
 
-/// <summary>What the help desk has to say without being asked twice.</summary>
+/// <summary>The help desk's questions and answers.</summary>
 public sealed class HelpDeskContent
 {
     public string Greeting { get; init; } = "";
@@ -16,6 +16,6 @@ public sealed class HelpDeskContent
 }
 
 /// <param name="Question">In the player's words.</param>
-/// <param name="Answer">In those of whoever gives it.</param>
-/// <param name="By">Who that is.</param>
+/// <param name="Answer">In the words of the person who gives it.</param>
+/// <param name="By">The person who answers.</param>
 public sealed record HelpQuestion(string Question, string Answer, CharacterType By);

@@ -8,7 +8,7 @@ public sealed class HelpDeskManager : Component
     private readonly Subscriptions subscriptions = new();
     private HelpDeskService? helpDeskX;
 
-    /// <summary>There is a support that answers.</summary>
+    /// <summary>Whether the support is switched on.</summary>
     public static bool ENABLED { get; internal set; }
 
     public bool Initialize()

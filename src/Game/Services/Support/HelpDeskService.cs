@@ -1,6 +1,6 @@
 namespace Nimbara.HelpDesk;
 
-/// <summary>The office's own help desk: what many people ask, and a talk of which every word is kept.</summary>
+/// <summary>The office's own help desk: frequent questions, and a chat that is kept.</summary>
 public sealed class HelpDeskService
 {
     private const string Questions = "support/faq";
@@ -9,7 +9,7 @@ public sealed class HelpDeskService
     private HelpTalk? talk;
     private HelpScreen? screen;
 
-    /// <param name="appId">By which the help desk knows the game.</param>
+    /// <param name="appId">The help desk's name for the game.</param>
     /// <param name="domain">Where it is.</param>
     /// <param name="options">As "enableLogging".</param>
     public void Install(string appId, string domain, Dictionary<string, object> options)

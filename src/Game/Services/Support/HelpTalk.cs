@@ -11,7 +11,7 @@ public sealed class HelpTalk
         Lines = JsonFile.Read<List<string>>(file) ?? [];
     }
 
-    /// <summary>The player's own, from the first on.</summary>
+    /// <summary>What the player has written, oldest first.</summary>
     public List<string> Lines { get; }
 
     public void Add(string line)

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Nimbara.HelpDesk;
 
-/// <summary>Starts the customer support where there is one. Whatever becomes of it, the game goes on.</summary>
+/// <summary>Starts the customer support if there is one. If that fails, the game goes on without it.</summary>
 public sealed class InitHelpDesk : GameInitStep
 {
     protected override IEnumerator Run()
     {
-        // A support of an earlier start may have been switched off since.
+        // It may have been switched off since the game last started.
         HelpDeskManager.ENABLED = false;
         if (ConfigService.Read<HelpDeskConfig>(ConfigKey.HelpDesk_Config).EnableHelpDesk)
         {

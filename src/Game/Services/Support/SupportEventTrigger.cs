@@ -1,6 +1,6 @@
 namespace Nimbara.Events;
 
-/// <summary>Lets a button open the answers of the customer support, where there is one.</summary>
+/// <summary>Lets a button open the support's questions and answers. Hidden when there is no support.</summary>
 public sealed class SupportEventTrigger : Component
 {
     protected override void OnStarted() => Owner.Active = HelpDeskManager.ENABLED;

@@ -37,7 +37,7 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
 
     private IEnumerable<ILocalSetting<V1.LocalSettings>> Settings => [Notifications, Performance, News, PlayerControls];
 
-    /// <summary>Without a file, or with one that cannot be read, everything stays as it is.</summary>
+    /// <summary>Without a readable file, everything keeps its default.</summary>
     public void Load()
     {
         if (!File.Exists(FilePath))
@@ -57,7 +57,7 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
             setting.Load(localSettings);
     }
 
-    /// <summary>What the disk refuses holds until the game ends.</summary>
+    /// <summary>If the disk refuses them, they still hold until the game ends.</summary>
     public void Save()
     {
         foreach (var setting in Settings)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.State;
 
-/// <summary>Lets the player begin the whole game anew, once they have confirmed it.</summary>
+/// <summary>Lets the player start the whole game over, once they have confirmed it.</summary>
 public sealed class ResetSettingsHandler : Component
 {
     public required Button ResetButton { get; init; }

@@ -23,7 +23,7 @@ public sealed class OperationSaveData : Extensible
     [ProtoMember(1), DefaultValue("")]
     public string Id { get; set; } = "";
 
-    /// <summary>What the clock on the player's wall showed.</summary>
+    /// <summary>Local time.</summary>
     [ProtoMember(2)]
     public DateTime? StartTime { get; set; }
 

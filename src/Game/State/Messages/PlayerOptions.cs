@@ -65,14 +65,14 @@ public sealed class PlayerOptions : Extensible, IStateMessage<Player.PlayerOptio
         offers.Where(offer => offer.EndTime > Clock.Now).ToFirstWins(offer => offer.ItemId, offer => offer);
 }
 
-/// <summary>The end of an offer that runs for a while.</summary>
+/// <summary>When a limited-time offer ends.</summary>
 [ProtoContract]
 public sealed class DurationLTO : Extensible
 {
     [ProtoMember(1), DefaultValue("")]
     public string ItemId { get; set; } = "";
 
-    /// <summary>What the clock on the player's wall will show.</summary>
+    /// <summary>Local time.</summary>
     [ProtoMember(2)]
     public DateTime? EndTime { get; set; }
 }

@@ -3,7 +3,7 @@ namespace Nimbara.Generated.V1;
 /// <summary>Reads saved entries so that a bad one costs the player that entry, never the record.</summary>
 internal static class SavedEntries
 {
-    /// <summary>Of entries with the same key the first one stays.</summary>
+    /// <summary>When a key appears twice, the first entry wins.</summary>
     public static Dictionary<TKey, TValue> ToFirstWins<TEntry, TKey, TValue>(
         this IEnumerable<TEntry> entries, Func<TEntry, TKey> key, Func<TEntry, TValue> value) where TKey : notnull
     {

@@ -7,27 +7,27 @@ public sealed class GameStateExports
 {
     private readonly List<GameStateExport> authored = [];
 
-    /// <summary>Read when somebody first asks for them, which players never do.</summary>
+    /// <summary>Read on first use, which for players never comes.</summary>
     public List<GameStateExport> StateExports => field ??= [.. ReadAuthored(), .. Path is null ? [] : JsonFile.Read<List<GameStateExport>>(Path, RecordJson.Options) ?? []];
 
-    /// <summary>Where they are kept; without it they last as long as the program.</summary>
+    /// <summary>Where they are saved. Without it, they last as long as the program.</summary>
     private string? Path { get; init; }
 
-    /// <summary>The definition with those that come with the game.</summary>
+    /// <summary>The definition of the snapshots that ship with the game.</summary>
     private string? Authored { get; init; }
 
-    /// <summary>Those that were kept under a name in the player's data folder, after the authored ones.</summary>
+    /// <summary>The authored snapshots, followed by those saved under this name in the player's data folder.</summary>
     public static GameStateExports Open(string name, string? authored = null) =>
         new() { Path = System.IO.Path.Combine(App.DataFolder, "Snapshots", name + ".json"), Authored = authored };
 
-    /// <summary>Writes them as they are now.</summary>
+    /// <summary>Saves them, apart from the authored ones.</summary>
     public void Keep()
     {
         if (Path is not null)
             JsonFile.Write(Path, StateExports.Except(authored).ToList(), RecordJson.Options);
     }
 
-    /// <summary>They are written like the game in a bug report, each under its name.</summary>
+    /// <summary>Each has the form of the dump in a bug report, under its name.</summary>
     private List<GameStateExport> ReadAuthored()
     {
         if (Authored is not null)

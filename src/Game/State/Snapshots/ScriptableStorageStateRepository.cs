@@ -3,7 +3,7 @@ namespace Nimbara.StateManagement;
 /// <summary>Keeps records as text in the selected snapshot.</summary>
 public sealed class ScriptableStorageStateRepository : AStateRepository
 {
-    /// <summary>Records are saved side by side.</summary>
+    /// <summary>Records are saved from several threads at once.</summary>
     private readonly Lock access = new();
 
     private GameStateExport? export;
@@ -52,7 +52,7 @@ public sealed class ScriptableStorageStateRepository : AStateRepository
         }
     }
 
-    /// <summary>With all its records a snapshot is whole, and outlives the program.</summary>
+    /// <summary>The snapshot is complete now, so it is written to disk.</summary>
     public override void SaveAll(IReadOnlyDictionary<string, object> states)
     {
         base.SaveAll(states);

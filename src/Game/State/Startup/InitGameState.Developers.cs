@@ -55,7 +55,7 @@ public sealed partial class InitGameState
         void Choose(string option) => choice = option;
     }
 
-    /// <summary>Over an account that stays signed in an empty game would cost its progress.</summary>
+    /// <summary>Signs out first: saved to the account, an empty game would cost the player their progress.</summary>
     private IEnumerator LoadNewGame()
     {
         AuthService.Instance?.BeginLogOut();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.StateManagement;
 
-// A player who has gone on with one game on two devices keeps one of them, and chooses which.
+// A player who has continued one game on two devices chooses which of the two to keep.
 public sealed partial class InitGameState
 {
     public TwoGamesPopUp? TwoGamesPopUp { get; init; }

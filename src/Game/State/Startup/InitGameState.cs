@@ -82,7 +82,7 @@ public sealed partial class InitGameState : GameInitStep
         }
         else if (IsPermanentAccount)
         {
-            // Of what was loaded, the device may lack some and the cloud other records. Both hold a whole game from now on.
+            // The device and the cloud may each have lacked some of these records. From now on both hold all of them.
             _ = Manager.SaveAll();
         }
 
@@ -98,7 +98,7 @@ public sealed partial class InitGameState : GameInitStep
         if (outcomes[nameof(V1.Currency)] == LoadOutcome.Found)
             CheckCurrency();
 
-        // A story that was lost does not make a new game of everything else.
+        // A lost story alone does not make this a new game.
         Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere && !Manager.ShowsProgress;
         Log.Info($"Is new game? {Manager.IsNewGame}");
     }
@@ -135,7 +135,7 @@ public sealed partial class InitGameState : GameInitStep
         return loaded;
     }
 
-    /// <summary>NONE when there is none that can be reached.</summary>
+    /// <summary>The lesson that has to be finished before progress counts; NONE when there is no such lesson.</summary>
     private static TutorialSequenceID Checkpoint
     {
         get
@@ -164,7 +164,7 @@ public sealed partial class InitGameState : GameInitStep
         _ = Manager.TutorialState.Save();
     }
 
-    /// <summary>Says what looks wrong, and keeps it.</summary>
+    /// <summary>Logs what looks wrong, but changes nothing.</summary>
     private static void CheckCurrency()
     {
         var currency = Manager.CurrencyState;

@@ -10,9 +10,9 @@ public enum LoadOutcome
     /// <summary>A new record may take its place.</summary>
     StoredNowhere,
 
-    /// <summary>It could not be read; a copy is kept, so that a new record may take its place.</summary>
+    /// <summary>It could not be read. A copy was kept, so a new record may take its place.</summary>
     Damaged,
 
-    /// <summary>It may be stored somewhere: nothing must be written over it.</summary>
+    /// <summary>It may be stored somewhere out of reach, so nothing may be written over it.</summary>
     Failed,
 }

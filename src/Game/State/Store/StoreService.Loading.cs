@@ -21,7 +21,7 @@ public sealed partial class StoreService
         return await Load<T>(key, where).ConfigureAwait(false);
     }
 
-    /// <summary>Keeps the device's records under other names, before a new game takes their place.</summary>
+    /// <summary>Copies the device's records to other names before a new game replaces them.</summary>
     public async Task KeepCopies(IEnumerable<string> keys)
     {
         await WhenSaved().ConfigureAwait(false);
@@ -79,8 +79,8 @@ public sealed partial class StoreService
             }
         }
 
-        // Without the cloud only those go on who have played on this device: for others a new game
-        // would in the end replace what the cloud keeps.
+        // Without the cloud, only a player who has played on this device may go on. For anybody else a new game would
+        // begin, and in the end replace the one in the cloud.
         if (cloudFailure is not null && (where == StoredAt.Cloud || !await HasPlayedHere().ConfigureAwait(false)))
         {
             Log.Exception(cloudFailure, $"{LogTag}: Could not load [{key}]");
@@ -90,13 +90,13 @@ public sealed partial class StoreService
         return new(outcome);
     }
 
-    /// <summary>Some records lie in an envelope, unless they are older than that.</summary>
+    /// <summary>Some records are stored in an envelope. Old versions of the game stored them bare.</summary>
     private static async Task<T?> LoadFrom<T>(AStateRepository repository, string key) where T : class
     {
         var envelope = V1.StorageWrapper.IsPayloadType<T>() ? await LoadEnvelope(repository, key).ConfigureAwait(false) : null;
         if (envelope?.Get<T>() is { } state)
             return state;
-        // Where there has to be an envelope, an empty file is no record of a new player either.
+        // An empty file is damaged too: a new player's record would at least have its envelope.
         if (envelope is not null && (envelope.SchemaVersion == SchemaVersion || Serializer.Measure(envelope).Length == 0))
             throw new InvalidDataException("The envelope is empty.");
         return await repository.LoadAsync<T>(key).ConfigureAwait(false);
@@ -110,12 +110,12 @@ public sealed partial class StoreService
         }
         catch (Exception)
         {
-            // It may still be a bare record: whoever reads it as one will see.
+            // It may still be a bare record, which the caller tries next.
             return null;
         }
     }
 
-    /// <summary>Saves a stored record from what will be written over it.</summary>
+    /// <summary>Copies a stored record that is about to be overwritten.</summary>
     private static bool KeepCopy(AStateRepository repository, string key, string reason)
     {
         try

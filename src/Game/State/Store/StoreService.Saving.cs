@@ -2,15 +2,16 @@ using static Trelvane.Core.Storage.StoreOperation;
 
 namespace Nimbara.Store;
 
-// Once a frame has ended, nothing here may need the main thread to go on: while the program ends, that one waits.
+// Once a frame has ended, nothing here may depend on the main thread: while the program ends, that thread is waiting for
+// the saves.
 public sealed partial class StoreService
 {
     /// <summary>The newest save of each record that is not written yet. Also the lock for all saves that wait.</summary>
     private readonly Dictionary<string, SaveJob> pending = [];
 
     /// <summary>
-    /// What the frame under way has saved so far. What belongs together lies in several records, so a frame is written
-    /// as a whole: a crash never leaves the price paid and the goods not delivered.
+    /// What the current frame has saved so far. A purchase changes several records, so a frame is written as a whole: a
+    /// crash never leaves the price paid and the goods missing.
     /// </summary>
     private readonly Dictionary<string, SaveJob> unfinishedFrame = [];
 
@@ -18,11 +19,12 @@ public sealed partial class StoreService
     public bool IsRefused { get; private set; }
 
     /// <summary>
-    /// While another account takes over, the features' records still belong to the one before: their saves are dropped.
+    /// While another account takes over, the features still hold the previous account's records, so their saves are
+    /// dropped.
     /// </summary>
     public bool IsClosedToFeatures { get; set; }
 
-    /// <summary>Ends when the record is written, or a newer version of it is to be written in its place.</summary>
+    /// <summary>Ends when the record is written, or replaced by a newer version of it.</summary>
     public override Task BeginSave<T>(T state, string key) => IsClosedToFeatures ? Task.CompletedTask : Enqueue(state, key);
 
     /// <summary>Saves also while the store is closed to the features.</summary>
@@ -111,7 +113,7 @@ public sealed partial class StoreService
     {
         lock (pending)
         {
-            // A job that was replaced meanwhile has a successor under its key, which stays.
+            // A job that was replaced in the meantime has a successor under its key, which stays.
             foreach (var job in batch)
             {
                 if (pending.GetValueOrDefault(job.Key) == job)
@@ -140,7 +142,7 @@ public sealed partial class StoreService
     }
 
     /// <summary>Hands the records to all repositories at once.</summary>
-    /// <returns>Why the device kept nothing of them. What only the cloud refused counts as saved.</returns>
+    /// <returns>The reason when no repository on the device took them, else null. What only the cloud refused counts as saved.</returns>
     private async Task<Exception?> Write(SaveJob[] batch)
     {
         try
@@ -174,7 +176,7 @@ public sealed partial class StoreService
         }
         catch (Exception exception)
         {
-            // Not an error: while the game starts, that would keep the player out of it.
+            // Not logged as an error, because during the start an error keeps the player out of the game.
             Log.Warning($"{LogTag}: Could not save [{string.Join(", ", states.Keys)}]: {exception.GetBaseException().Message}");
             SetOperationFailed(OpFailureReason.Unknown);
             return exception;

@@ -1,16 +1,16 @@
 namespace Nimbara.Store;
 
 /// <summary>
-/// Keeps the player's records on the device and in the cloud. Of a record that is saved again and again only the
-/// newest version is written, and all that wait are written together.
+/// Keeps the player's records on the device and in the cloud. If a record is saved again before it was written, only the
+/// newest version is. All records that wait are written together.
 /// </summary>
-// The last in a frame: the board saves itself in its late update.
+// Last in a frame, because the board saves itself in its late update.
 [ExecutionOrder(int.MaxValue)]
 public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
 {
     private const string LogTag = "<color=orange>[StoreService]</color>";
 
-    /// <summary>What every envelope says of its schema; by this it is known.</summary>
+    /// <summary>Every envelope carries this as its schema, and is recognised by it.</summary>
     private const string SchemaVersion = "Unknown";
 
     private readonly List<AStateRepository> remoteRepositories = [];
@@ -45,7 +45,7 @@ public sealed partial class StoreService : Trelvane.Core.Storage.StoreService
         }
     }
 
-    /// <summary>For every repository of the kind, whoever made it.</summary>
+    /// <summary>For all repositories of this type, whoever made them.</summary>
     public void SetSavingAllowed(RepositoryType type, bool isAllowed) =>
         (type is RepositoryType.Remote ? remoteRepositories : localRepositories).ForEach(repository => repository.SetSavingAllowed(isAllowed));
 

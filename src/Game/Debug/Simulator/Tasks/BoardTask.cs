@@ -1,19 +1,19 @@
 namespace Nimbara.Simulator;
 
-/// <summary>Does something on the board, one step at a time.</summary>
+/// <summary>A task that does one step on the board.</summary>
 public abstract class BoardTask : BehaviourAction
 {
     public SharedMergeGridController MergeGridController { get; set; } = null!;
 
     protected MergeGridController Board => MergeGridController.Value!;
 
-    /// <summary>Tiles in the open that hold something.</summary>
+    /// <summary>The open tiles with an item.</summary>
     protected IEnumerable<TileController> OpenItems => Board.MergeGrid.Tiles.Cast<TileController>().Where(tile => tile is { IsHidden: false, IsLocked: false, Item.Model: not null });
 
     protected static BehaviourStatus Told(bool isDone) => isDone ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
-/// <summary>Also knows what tasks and the companion's mission ask for.</summary>
+/// <summary>A task that knows which items the player is asked for.</summary>
 public abstract class WantingTask : BoardTask
 {
     public SharedMergeTaskManager MergeTaskManager { get; set; } = null!;

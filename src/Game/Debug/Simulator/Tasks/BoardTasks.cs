@@ -17,7 +17,7 @@ public sealed class GetGiftFromQueue : BoardTask
     protected override BehaviourStatus OnUpdate() => Told(Board.TransferGiftFromTopOfQueueToGrid(GiftController.Value!, allowBoardFullPopUp: false));
 }
 
-/// <summary>Buys the first that can be paid.</summary>
+/// <summary>Buys the first bubble that it can pay for.</summary>
 public sealed class BuyBubble : BoardTask
 {
     protected override BehaviourStatus OnUpdate()
@@ -31,7 +31,7 @@ public sealed class BuyBubble : BoardTask
     }
 }
 
-/// <summary>Merges what lies on the board, and else brings something from the storage that can be merged.</summary>
+/// <summary>Merges two items on the board, or else takes something from the storage that can be merged.</summary>
 public sealed class MergeMatchingItems : WantingTask
 {
     public bool AvoidItemsRequiredByTasks { get; set; }
@@ -40,7 +40,7 @@ public sealed class MergeMatchingItems : WantingTask
     {
         if (Board.MergePairOfMatchingItems(AvoidItemsRequiredByTasks ? [.. WantedByTasks] : []))
             return BehaviourStatus.Success;
-        // A copy: what is taken out changes the list.
+        // A copy, because taking an item out changes the list.
         foreach (var item in Storage.GetStoredItems().Where(item => !item.IsMaxLevel).ToList())
         {
             if (Board.GetMatchingTileOnGrid(item, allowLockedItem: true) is not null ? Take(item) : TakePair(item))
@@ -57,7 +57,7 @@ public sealed class MergeMatchingItems : WantingTask
         Storage.GetStoredItems().ToList().IndexOf(item) is >= 0 and var index && Board.GetItemFromStorageToGrid(index, allowBoardFullPopUp: false);
 }
 
-/// <summary>Makes room: sells something that nobody asks for.</summary>
+/// <summary>Makes room by selling an item that nobody asks for.</summary>
 public sealed class SellItem : WantingTask
 {
     public bool onlyAllowMaxLevelItem { get; set; } = true;
@@ -65,7 +65,7 @@ public sealed class SellItem : WantingTask
     protected override BehaviourStatus OnUpdate()
     {
         var kept = new HashSet<ItemModel>();
-        // Of what is wanted, one is kept.
+        // Keeps one of each item that is asked for.
         var sellable = OpenItems.Select(tile => tile.Item)
             .Where(item => !item.IsBubble && IsForSale(item.Model!) && (!IsWanted(item.Model!) || !kept.Add(item.Model!)))
             .ToList();
@@ -84,7 +84,7 @@ public sealed class SellItem : WantingTask
         item is { IsProducer: false, IsTempGen: false, IsSellable: true } && (!onlyAllowMaxLevelItem || item.IsMaxLevel);
 }
 
-/// <summary>Makes room: puts the best item that nobody asks for aside, and buys the slot for it.</summary>
+/// <summary>Makes room by storing the best item that nobody asks for, in a new slot if necessary.</summary>
 public sealed class SendItemToStorage : WantingTask
 {
     protected override BehaviourStatus OnUpdate()

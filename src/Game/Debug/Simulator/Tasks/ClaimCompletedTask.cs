@@ -1,6 +1,6 @@
 namespace Nimbara.Simulator;
 
-/// <summary>Hands over what is asked for, also what lies in the storage.</summary>
+/// <summary>Hands over items that are asked for, from the board or the storage.</summary>
 public sealed class ClaimCompletedTask : WantingTask
 {
     protected override BehaviourStatus OnUpdate() => Told(HelpCompanion() || Claim() || BringWanted());

@@ -36,12 +36,12 @@ public sealed class HasMission : BehaviourCondition
     }
 }
 
-/// <summary>The mission has what it asks for.</summary>
+/// <summary>The player can pay for the mission.</summary>
 public sealed class HasMissionRequirements : BehaviourCondition
 {
     public SharedStoryManager StoryManager { get; set; } = null!;
 
-    /// <summary>Pays for the mission out of nothing.</summary>
+    /// <summary>Whether to give the player the coins for it.</summary>
     public bool AutoCompleteMission { get; set; }
 
     protected override BehaviourStatus OnUpdate()
@@ -61,5 +61,5 @@ public sealed class HasTask : BehaviourCondition
     protected override BehaviourStatus OnUpdate() => MergeTaskManager.Value?.ActiveTasks.Count > 0 ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
-/// <summary>Always: claiming a task finds out by itself.</summary>
+/// <summary>Always true, because claiming a task checks its requirements.</summary>
 public sealed class HasTaskRequirements : BehaviourCondition;

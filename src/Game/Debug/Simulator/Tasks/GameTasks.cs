@@ -1,6 +1,6 @@
 namespace Nimbara.Simulator;
 
-/// <summary>Finds what the others work with.</summary>
+/// <summary>Finds the objects that the other tasks share.</summary>
 public sealed class InitializeMergeGameSharedVariables : BehaviourAction
 {
     public SharedStoryManager StoryManager { get; set; } = null!;
@@ -81,7 +81,7 @@ public sealed class ForceFillCurrency : BehaviourAction
     }
 }
 
-/// <summary>Claims each level that waits, with what it gives.</summary>
+/// <summary>Claims the rewards of all new levels.</summary>
 public sealed class CollectLevelUpRewards : BehaviourAction
 {
     public SharedRewardManager RewardManager { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Nimbara.Simulator;
 
-/// <summary>Opens chests first, then lets those makers work that give what is asked for.</summary>
+/// <summary>Opens chests first, and then uses generators that produce what is asked for.</summary>
 public sealed class GetItemFromGenerator : WantingTask
 {
     public bool PrioritizeCompanionMission { get; set; }

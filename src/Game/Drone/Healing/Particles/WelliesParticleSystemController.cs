@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Nimbara.CreatureWellness;
 
-/// <summary>Lets the wellies whirl as the healing goes on.</summary>
+/// <summary>Controls how the wellies whirl round a creature during its healing.</summary>
 public sealed class WelliesParticleSystemController : Controller<WelliesParticleSystemModel, WelliesParticleSystemView>
 {
-    /// <summary>How much faster they are at the moment of healing.</summary>
+    /// <summary>How much faster they fly at the moment of the cure.</summary>
     private const float Release = 50;
 
     private readonly Subscriptions subscriptions = new();

@@ -20,7 +20,7 @@ public sealed class Whirl : Graphic
 
     public float OrbitalZ { get; set; } = 1;
 
-    /// <summary>Whether they stay; those that are there fade away.</summary>
+    /// <summary>Whether they are shown. They fade in and out.</summary>
     public bool IsPlaying { get; set; }
 
     protected override void OnUpdate()
@@ -38,7 +38,7 @@ public sealed class Whirl : Graphic
         for (var i = 0; i < Count; i++)
         {
             var (sin, cos) = MathF.SinCos((angle + i * 360f / Count) * MathF.PI / 180);
-            // Flattened, as if it lay round the creature: those in front are larger.
+            // A flattened circle, with larger pictures in front, looks like a ring round the creature.
             painter.Picture(sprite, Rect.Around(center + new Vector2(cos, sin * 0.35f) * reach, new Vector2(PictureSize * (1 - 0.25f * sin))), Color.White.At(opacity));
         }
     }

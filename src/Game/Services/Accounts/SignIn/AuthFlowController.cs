@@ -2,7 +2,7 @@ using static Trelvane.Core.Authentication.AuthOperation;
 
 namespace Nimbara.Auth;
 
-/// <summary>Leads an anonymous player to an account that outlives the device.</summary>
+/// <summary>Turns an anonymous player's account into one that outlives the device.</summary>
 public sealed class AuthFlowController : Controller<AuthFlowModel, AuthFlowView>
 {
     private const string LogTag = "[AuthFlowController]";
@@ -10,7 +10,7 @@ public sealed class AuthFlowController : Controller<AuthFlowModel, AuthFlowView>
     private AuthService? accounts;
     private TaskCompletionSource<AccountMergeStrategy> chosenStrategy = new();
 
-    /// <summary>Chosen while nobody was signed in; it goes on once there is an anonymous account.</summary>
+    /// <summary>The provider chosen while nobody was signed in. It is asked once there is an anonymous account.</summary>
     private AuthProviderId? next;
 
     /// <summary>Without an account service it does nothing.</summary>
@@ -85,8 +85,8 @@ public sealed class AuthFlowController : Controller<AuthFlowModel, AuthFlowView>
                 Model.Step = state == OpState.Succeeded ? AuthFlowStep.Succeeded : AuthFlowStep.Failed;
                 break;
             default:
-                // Only an anonymous account is asked which game stays. Without the question, this one would be written
-                // over the other, record by record.
+                // Only an upgrade asks which game to keep, and only an anonymous account can be upgraded. Signing in
+                // directly would overwrite the account's game, record by record.
                 next = provider;
                 accounts!.BeginCreateAccount(AuthProviderId.Anonymous);
                 break;

@@ -1,6 +1,6 @@
 namespace Nimbara.Auth;
 
-/// <summary>Opens the sign-in when it is asked for, and keeps what the player has begun while it is closed.</summary>
+/// <summary>Opens the sign-in on request, and remembers how far the player got while it is closed.</summary>
 public sealed class AuthFlowManager : Component
 {
     public const string AUTH_POPUP_ID = "popup_auth";
@@ -11,7 +11,7 @@ public sealed class AuthFlowManager : Component
 
     public bool IsSignedIn => model.Step == AuthFlowStep.Succeeded;
 
-    /// <summary>For a view that stands in the scene.</summary>
+    /// <summary>For a view that is part of the scene, rather than a pop-up.</summary>
     public void BindView(AuthFlowView view) => controller.BindView(view);
 
     protected override void OnCreated() => controller.Initialize(model);

@@ -1,6 +1,6 @@
 namespace Nimbara.Auth;
 
-/// <summary>How the sign-in stands. Both events are told at each setting, also of what was set before.</summary>
+/// <summary>The state of the sign-in. Both events are raised whenever a value is set, even to what it was.</summary>
 public sealed class AuthFlowModel : Model
 {
     public event Action<AuthFlowStep>? StepChanged;

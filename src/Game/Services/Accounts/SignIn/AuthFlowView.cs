@@ -11,7 +11,7 @@ public sealed class AuthFlowView : View
     private AuthFlowModel? model;
     private AuthService? accounts;
 
-    /// <summary>Where it stands: taking another game over restarts the one that runs.</summary>
+    /// <summary>Whether the game is running: then taking over another one restarts it.</summary>
     public AccountMergeContext Context { get; init; } = AccountMergeContext.Runtime;
 
     /// <summary>Whether the player has something to lose.</summary>

@@ -22,7 +22,7 @@ public sealed class FunctionService : Singleton<FunctionService>
     /// <summary>Null when it was never registered.</summary>
     public T? Get<T>() where T : ACloudFunction => functions.TryGetValue(typeof(T), out var function) ? (T)function : null;
 
-    /// <summary>A reply that cannot be read counts as the default; a call that fails fails.</summary>
+    /// <summary>A reply that cannot be read gives the default value. A failed call throws.</summary>
     public async Task<T?> RunAsync<T>(string functionId, IReadOnlyDictionary<string, object> parameters)
     {
         var reply = await Cloud.Call(functionId, parameters);

@@ -1,6 +1,6 @@
 namespace Nimbara.CloudFunctions;
 
-/// <summary>Whether a text would hurt somebody who reads it.</summary>
+/// <summary>Whether a text holds words that nobody should have to read.</summary>
 public sealed class IsProfane : ACloudFunction
 {
     protected override string FunctionId => "CheckProfanity";

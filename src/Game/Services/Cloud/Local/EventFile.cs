@@ -4,7 +4,10 @@ using System.Text.Json.Nodes;
 
 namespace Drennic.Cloud;
 
-/// <summary>A file with a line for each thing that happened, the newest last. No frame waits for the disk.</summary>
+/// <summary>
+/// A file with one line for each event, the newest last. It is written in the background, so that no frame waits for the
+/// disk.
+/// </summary>
 /// <param name="name">Within the data folder.</param>
 public sealed class EventFile(string name)
 {
@@ -15,7 +18,7 @@ public sealed class EventFile(string name)
     private readonly List<string> waiting = [];
     private Task writing = Task.CompletedTask;
 
-    /// <summary>Adds the time, and writes the line. The program waits for it at its end, unless it crashes.</summary>
+    /// <summary>Adds the time and writes the line. The program does not exit before that, unless it crashes.</summary>
     public Task Write(JsonObject happened)
     {
         happened.Insert(0, "time", Clock.UtcNow.ToString("yyyy-MM-ddTHH:mm:ss.fffZ", System.Globalization.CultureInfo.InvariantCulture));

@@ -3,13 +3,13 @@ namespace Drennic.Cloud;
 /// <summary>The accounts that the local back end knows.</summary>
 internal sealed class LocalAccounts(ServerFolder server)
 {
-    /// <param name="Id">For good.</param>
+    /// <param name="Id">Never changes.</param>
     /// <param name="Logins">None for an anonymous account.</param>
     public sealed record Account(string Id, List<CloudUserInfo> Logins);
 
     public Account CreateAnonymous() => Use(accounts => Add(accounts));
 
-    /// <summary>The account that owns the credential; a new one when nobody does.</summary>
+    /// <summary>The account that owns the credential, or a new one.</summary>
     public Account SignIn(LocalCredential credential)
     {
         var login = Check(credential);
@@ -41,7 +41,7 @@ internal sealed class LocalAccounts(ServerFolder server)
     private static Account? OwnerOf(List<Account> accounts, CloudUserInfo login) => accounts.Find(account =>
         account.Logins.Exists(known => (known.ProviderId, known.Email) == (login.ProviderId, login.Email)));
 
-    /// <summary>A proof that was made for somebody else's question is worth nothing.</summary>
+    /// <summary>Refuses a proof that was given for another request.</summary>
     private static CloudUserInfo Check(LocalCredential credential)
     {
         var (token, nonce) = (credential.Token, credential.RawNonce);

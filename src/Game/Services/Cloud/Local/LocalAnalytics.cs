@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Drennic.Cloud;
 
-/// <summary>Notes what happens in <c>analytics/events.jsonl</c> of the data folder.</summary>
+/// <summary>Writes events to <c>analytics/events.jsonl</c> of the data folder.</summary>
 public sealed class LocalAnalytics : ICloudAnalytics
 {
     private readonly EventFile file = new("analytics/events.jsonl");

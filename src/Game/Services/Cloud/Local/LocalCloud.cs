@@ -12,7 +12,7 @@ public sealed class LocalCloud : ICloud, ICloudApp
     private readonly LocalCrashReports crashReports = new();
     private readonly LocalCloudFunctions functions;
 
-    /// <param name="serverFolder">Where the servers keep their data; below the data folder when none is named.</param>
+    /// <param name="serverFolder">Where the servers keep their data; by default below the data folder.</param>
     public LocalCloud(string? serverFolder = null)
     {
         var server = new ServerFolder(() => serverFolder ?? Path.Combine(App.DataFolder, "server"));
@@ -50,7 +50,7 @@ public sealed class LocalCloud : ICloud, ICloudApp
 
     ICloudFunctions ICloudApp.Functions => functions;
 
-    /// <summary>Why no request gets through at the moment, or null.</summary>
+    /// <summary>Why requests fail at the moment, or null when they don't.</summary>
     internal string? Trouble => !Device.IsOnline ? "The cloud cannot be reached."
         : Device.Servers == ServerState.Failing ? "The cloud is out of order." : null;
 

@@ -29,18 +29,18 @@ internal sealed class LocalCloudFunctions(LocalCloud cloud, LocalLeaderboards le
 
         string Text(string parameter) => parameters[parameter]!.GetValue<string>();
 
-        // Whoever names somebody else is not them.
+        // The cloud knows who is calling, so nobody can pass as another player.
         string Caller() => Text("PlayerID") == UserId ? UserId
             : throw new UnauthorizedAccessException("A player speaks only for themselves.");
     }
 
     private string UserId => cloud.Auth.CurrentUser?.UserId ?? throw new UnauthorizedAccessException("Nobody is signed in.");
 
-    /// <summary>Answers for who asks, and for nobody else.</summary>
+    /// <summary>Answers only about the player who asks.</summary>
     private bool IsDeveloper(string id) => cloud.Auth.CurrentUser is { } caller && caller.UserId == id
         && caller.ProviderData.Any(static login => Definitions.Read<HashSet<string>>("cloud/developers").Contains(login.Email));
 
-    /// <summary>Whole words only, so that nobody has to explain where they come from.</summary>
+    /// <summary>Compares whole words only: plenty of harmless names contain a rude one.</summary>
     private static bool IsProfane(string text)
     {
         var refused = Definitions.Read<HashSet<string>>("cloud/refused-words");

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Drennic.Cloud;
 
 /// <summary>
-/// Notes every exception in <c>reports/crashes.jsonl</c> of the data folder, also the one that ends the program, and the
-/// build in which it came up.
+/// Writes every exception, including the one that ends the program, to <c>reports/crashes.jsonl</c> of the data folder,
+/// with the build that it happened in.
 /// </summary>
 public sealed class LocalCrashReports : ICrashReports
 {
@@ -15,7 +15,7 @@ public sealed class LocalCrashReports : ICrashReports
         get;
         set
         {
-            // A restart of the game asks again.
+            // Set again with every restart of the game, and must not listen twice.
             Log.Heard -= Report;
             AppDomain.CurrentDomain.UnhandledException -= ReportCrash;
             if (value)
@@ -38,7 +38,7 @@ public sealed class LocalCrashReports : ICrashReports
             Write("error", line.Text, line.Stack);
     }
 
-    /// <summary>Nothing runs any more once this has returned.</summary>
+    /// <summary>Waits for the disk, because the program ends when this returns.</summary>
     private void ReportCrash(object sender, UnhandledExceptionEventArgs crash)
     {
         if (crash.ExceptionObject is Exception exception)

@@ -3,7 +3,7 @@ using Fields = System.Collections.Generic.Dictionary<string, byte[]>;
 
 namespace Drennic.Cloud;
 
-/// <summary>The documents of the local back end, with a copy on the device that bridges the time without a connection.</summary>
+/// <summary>The documents of the local back end, with a copy on the device for the time without a connection.</summary>
 internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : ICloudDocuments
 {
     private readonly Lock access = new();
@@ -11,19 +11,19 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     private bool isWaiting;
 
     /// <summary>What this device knows of a document.</summary>
-    /// <param name="Known">As the cloud had it last.</param>
-    /// <param name="Unsent">Written since.</param>
-    /// <param name="Prevails">Whatever other devices have written.</param>
+    /// <param name="Known">The cloud's version when this device last saw it.</param>
+    /// <param name="Unsent">What this device has written since.</param>
+    /// <param name="Prevails">Whether it replaces whatever other devices have written.</param>
     /// <param name="Waits">What is unsent can wait for the next save that cannot.</param>
     private sealed record Copy(Fields Known, Fields Unsent, bool Prevails = false, bool Waits = false)
     {
-        /// <summary>Another device has written what neither was known here nor comes from here.</summary>
+        /// <summary>Whether another device has written something that this one neither knew nor wrote itself.</summary>
         public bool IsOutdatedBy(Fields other) => !Prevails
             && !(Known.Keys.All(other.ContainsKey) && other.All(field => IsSame(Known, field) || IsSame(Unsent, field)));
 
         public bool IsContestedBy(Fields other) => Unsent.Count > 0 && !Waits && IsOutdatedBy(other);
 
-        /// <summary>Null when nothing was ever written or read here.</summary>
+        /// <summary>Null when this device has never read or written anything.</summary>
         public IReadOnlyDictionary<string, byte[]>? Content() => Known.Count + Unsent.Count == 0 ? null
             : Known.Where(field => !Unsent.ContainsKey(field.Key)).Concat(Unsent).ToDictionary();
     }
@@ -48,7 +48,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         copy = copy with { Waits = canWait && copy is { Known.Count: > 0, Prevails: false } and ({ Unsent.Count: 0 } or { Waits: true }) };
         foreach (var (name, value) in fields)
             copy.Unsent[name] = value;
-        // Kept before it is sent: whatever ends the program, it is not lost.
+        // Saved before it is sent, so that it survives whatever ends the program.
         Save(document, copy);
         if (copy.Waits)
             return true;
@@ -104,7 +104,9 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     private Task<bool> Compare(string collection, string id, Func<Copy, Fields, bool> compare) => Run(collection, id, document =>
         cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, other => compare(copy, other)));
 
-    /// <summary>Null when another device has gone on, because that would mix two versions.</summary>
+    /// <summary>
+    /// Sends what is unsent. Null, and nothing is sent, when another device has gone on: that would mix two versions.
+    /// </summary>
     private Copy? Send(string document, Copy copy)
     {
         var known = server.Use<Fields, Fields?>(document, fields =>

@@ -3,7 +3,7 @@ using Nimbara.CloudFunctions.Leaderboards;
 
 namespace Drennic.Cloud;
 
-/// <summary>Groups in which players compete for a week, filled up with people who only exist here.</summary>
+/// <summary>Groups in which players compete for a week, filled up with invented rivals.</summary>
 internal sealed class LocalLeaderboards(ServerFolder server)
 {
     private const int GroupSize = 20;
@@ -56,7 +56,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
     {
         var group = Own(groups, player, groupId);
         var start = CycleStart;
-        // However long the player was away, the last cycle that they took part in is still to be paid.
+        // However long the player was away, they are still owed the last cycle that they took part in.
         var cycles = group.Scores.Where(cycle => cycle.Value.ContainsKey(player)).Select(static cycle => StartOf(cycle.Key))
             .Append(start).Distinct().OrderDescending().Take(RememberedCycles);
         return new GetLeaderBoardScoresResponse
@@ -77,7 +77,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
         group.Names[player] = name;
     }
 
-    /// <summary>Scores are for the group alone.</summary>
+    /// <summary>Only members see the scores of a group.</summary>
     private static Group Own(Dictionary<string, Group> groups, string player, string groupId) =>
         groups.TryGetValue(groupId, out var group) && group.Names.ContainsKey(player) ? group
             : throw new UnauthorizedAccessException("The player does not belong to this group.");
@@ -96,7 +96,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
         };
     }
 
-    /// <summary>They come and go with the weeks, and score a little more with each hour.</summary>
+    /// <summary>Invented players. They change every week, and their scores grow by the hour.</summary>
     private static IEnumerable<LeaderboardEntry> Rivals(string groupId, DateTime start)
     {
         var names = Definitions.Read<string[]>("cloud/rivals");

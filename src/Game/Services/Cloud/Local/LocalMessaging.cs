@@ -1,6 +1,6 @@
 namespace Drennic.Cloud;
 
-/// <summary>Gives whoever begins to listen the token of this device.</summary>
+/// <summary>Gives each new listener the token of this device.</summary>
 public sealed class LocalMessaging : ICloudMessaging
 {
     private readonly string token = Guid.NewGuid().ToString("N");

@@ -2,15 +2,18 @@ using System.Text.Json;
 
 namespace Drennic.Cloud;
 
-/// <summary>What the local back end itself keeps, a file for each kind of thing. Several games may use it at once.</summary>
+/// <summary>The data of the local back end, one file for each kind. Several games may use it at once.</summary>
 internal sealed class ServerFolder(Func<string> path)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
-    /// <summary>What the disk refused holds until the game ends, so that one can play all the same.</summary>
+    /// <summary>What the disk refused. It holds until the game ends, so that the player can go on.</summary>
     private readonly Dictionary<string, byte[]> unwritten = [];
 
-    /// <summary>Works on what a file holds while nobody else does, and keeps what has changed. Work that fails changes nothing.</summary>
+    /// <summary>
+    /// Gives the work a file's content while no other game touches it, and saves the changes. Work that throws changes
+    /// nothing.
+    /// </summary>
     public TResult Use<TContent, TResult>(string name, Func<TContent, TResult> work) where TContent : new()
     {
         lock (unwritten)
@@ -41,7 +44,7 @@ internal sealed class ServerFolder(Func<string> path)
         }
     }
 
-    /// <summary>Keeps other games out; null where nothing can be written.</summary>
+    /// <summary>Locks out other games; null where nothing can be written.</summary>
     private FileStream? Claim()
     {
         try
@@ -61,7 +64,7 @@ internal sealed class ServerFolder(Func<string> path)
             }
             catch (IOException) when (waited.Elapsed < patience)
             {
-                // Another game is at work; it takes milliseconds.
+                // Another game holds the lock, for milliseconds only.
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
