@@ -1,6 +1,6 @@
 namespace Nimbara.State;
 
-/// <summary>Tells the player what the start could not read of the saved game.</summary>
+/// <summary>Tells the player which parts of the saved game could not be read.</summary>
 public sealed class DamageNotice : Component
 {
     protected override void OnUpdate()
@@ -10,6 +10,6 @@ public sealed class DamageNotice : Component
         game.Lost = [];
         EventManager.TriggerEvent(new PopupShowEvent(
             title: "Something was damaged",
-            description: $"On your device we could not read {string.Join(", ", lost)}. That begins anew, and the damaged file is kept."));
+            description: $"Part of your saved game could not be read: {string.Join(", ", lost)}. It starts afresh, and the damaged file is kept."));
     }
 }

@@ -1,6 +1,6 @@
 namespace Nimbara.State;
 
-/// <summary>Tells the player that the device has begun to refuse the progress.</summary>
+/// <summary>Tells the player when their progress can no longer be saved.</summary>
 public sealed class SaveWarning : Component
 {
     private bool isTold;
@@ -16,7 +16,7 @@ public sealed class SaveWarning : Component
             isTold = true;
             EventManager.TriggerEvent(new PopupShowEvent(
                 title: "Nothing is being saved",
-                description: "Your device refuses to keep your progress. Is the disk full? Make some room, and what you do next is saved again."));
+                description: "Your device cannot save your progress. Is the disk full? Free up some space, and saving will start again."));
         }
     }
 }

@@ -55,18 +55,11 @@ public sealed class AuthServiceTests : IDisposable
         Assert.Equal(["first", "third"], heard);
     }
 
-    private sealed class TestService : AuthService
+    private sealed class TestService : IdleAuthService
     {
         public void Set(AuthUser? user) => SetUser(user);
 
         public Task EndMerge() => DispatchAccountMergeEnded(AccountMergeStrategy.PreferOurState, AccountMergeResult.Success,
             AccountMergeContext.Runtime, AccountMergePreexistingState.HasState);
-
-        public override bool BeginCreateAccount(AuthProviderId provider) => false;
-
-        public override bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
-            AccountMergeContext context, AccountMergePreexistingState state) => false;
-
-        public override bool BeginLogOut() => false;
     }
 }

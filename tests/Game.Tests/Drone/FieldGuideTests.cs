@@ -44,7 +44,7 @@ public sealed class FieldGuideTests : IDisposable
         game.Player.Tap(DexPage.ANOMALY_ENTRY_NAME);
         game.Player.Tap("Page 3");
         game.Player.Pass(0.3);
-        Assert.True(game.Player.Sees("Not found out yet"));
+        Assert.True(game.Player.Sees("Not discovered yet"));
         // A save writes the guide anew, and the reader stays on the page.
         _ = State.Save();
         game.Player.Frame(2);

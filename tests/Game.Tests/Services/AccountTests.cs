@@ -178,66 +178,6 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal((Ours, 6f, Ours), WhatIsPlayed);
     }
 
-    /// <summary>Whoever has seen an answer cannot use it for a question of their own.</summary>
-    [Fact]
-    public void AProofHoldsOnlyForTheQuestionThatItAnswers()
-    {
-        using var game = new GameHarness();
-        var token = new IdentityToken("Lighthouse Key", nell, AppleAuthProvider.Sha256Digest("asked"));
-        Assert.Throws<UnauthorizedAccessException>(() => game.Player.Wait(
-            game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "guessed"))));
-        game.Player.Wait(game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "asked")));
-        Assert.Equal("Nell Harrow", Assert.Single(game.Cloud.Auth.CurrentUser!.ProviderData).DisplayName);
-    }
-
-    /// <summary>The question stood open until the proof had expired, and then the player proves to be somebody else.</summary>
-    [Theory]
-    [InlineData("nell@harbour.example", AuthOperation.OpState.Succeeded)]
-    [InlineData("sam@harbour.example", AuthOperation.OpState.Failed)]
-    public void AnAnswerHoldsForTheAccountThatWasAskedAbout(string who, AuthOperation.OpState expected)
-    {
-        using var player = new HeadlessPlayer();
-        var cloud = new LocalCloud();
-        var (provider, accounts) = (new Prover { Account = nell }, new Drennic.Cloud.AuthService());
-        Scenes.Spawn(new SceneObject { Components = { accounts, provider } });
-        provider.Init(cloud.Auth, new(null, null));
-        player.Wait(cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(provider.Prove()));
-        cloud.Auth.SignOut();
-        accounts.Initialize(cloud.Auth, [provider]);
-        accounts.BeginCreateAccount(AuthProviderId.Anonymous);
-        player.Until(() => accounts.User is not null);
-
-        TaskCompletionSource<AccountMergeStrategy>? question = null;
-        accounts.BeginUpgradeAnonymousAccount(AuthProviderId.Google, () => (question = new()).Task, AccountMergeContext.Runtime, AccountMergePreexistingState.HasState);
-        player.Until(() => question is not null);
-        player.Pass(601);
-        provider.Account = new("Somebody", who);
-        question!.SetResult(AccountMergeStrategy.PreferOurState);
-        player.Until(() => accounts.Operation.State != AuthOperation.OpState.Busy);
-
-        Assert.Equal(expected, accounts.Operation.State);
-        Assert.Equal(expected == AuthOperation.OpState.Failed, accounts.User!.IsAnonymous);
-    }
-
-    private sealed class Prover : AuthProvider
-    {
-        private ICloudAuth? auth;
-
-        public required OutsideAccount Account { get; set; }
-
-        public override AuthProviderId Id => AuthProviderId.Google;
-
-        public ICredential Prove() => auth!.CreateCredential(new IdentityToken("Harbour Account", Account, ""));
-
-        public override bool Init(ICloudAuth auth, Args args)
-        {
-            this.auth = auth;
-            return true;
-        }
-
-        public override Task<ICredential?> GetCredentialsAsync() => Task.FromResult<ICredential?>(Prove());
-    }
-
     /// <summary>Whoever signs out goes on playing, and is asked again when they come back.</summary>
     [Fact]
     public void SignedOutAndBackTheQuestionIsAskedAgain()
@@ -319,43 +259,6 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal(Whole(Ours), WhatIsPlayed);
 
         static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
-    }
-
-    /// <summary>The records are loaded one after another, and the cloud may take its time.</summary>
-    [Fact]
-    public void AGameIsLoadedAsAWholeWhateverIsPlayedElsewhereMeanwhile()
-    {
-        using var player = new HeadlessPlayer();
-        var cloud = new LocalCloud();
-        var (accounts, here, elsewhere) = (new Drennic.Cloud.AuthService(), new CloudStateRepository(), new CloudStateRepository());
-        Scenes.Spawn(new SceneObject { Components = { accounts, here, elsewhere } });
-        accounts.Initialize(cloud.Auth, []);
-        player.Wait(cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(cloud.Auth.CreateCredential(new IdentityToken("Harbour Account", nell, ""))));
-        here.Initialize(cloud, CloudStateRepository.LoggingLevel.Never);
-        elsewhere.Initialize(new LocalCloud(), CloudStateRepository.LoggingLevel.Never);
-
-        PlayElsewhere(Ours);
-        Assert.Equal(Ours, Load<V1.Story>().CurrentMissionId);
-        PlayElsewhere(Theirs);
-        Assert.Equal(Ours, Load<V1.PlayerOptions>().PlayerName);
-
-        T Load<T>() where T : class
-        {
-            var loading = here.LoadAsync<T>(typeof(T).Name);
-            player.Wait(loading);
-            return Assert.IsType<T>(loading.Result);
-        }
-
-        void PlayElsewhere(string mission)
-        {
-            player.Press(default);
-            player.Release();
-            player.Wait(elsewhere.SaveAllAsync(new Dictionary<string, object>
-            {
-                ["Story"] = new V1.Story { CurrentMissionId = mission },
-                ["PlayerOptions"] = new V1.PlayerOptions { PlayerName = mission },
-            }));
-        }
     }
 
     /// <summary>The program was killed after the player had chosen, and the servers may not answer the next start.</summary>

@@ -1,3 +1,5 @@
+using Nimbara.Game.Tests.Core;
+
 namespace Nimbara.Game.Tests.State;
 
 /// <summary>An anonymous player signs in to an account that has progress of its own.</summary>
@@ -89,7 +91,7 @@ public sealed class AccountMergeTests : IDisposable
     private void Merge(AccountMergeStrategy strategy, Action? whileSigningIn = null) =>
         game.Player.Wait(accounts.Merge(strategy, AccountMergeContext.Startup, whileSigningIn));
 
-    private sealed class Accounts : AuthService
+    private sealed class Accounts : IdleAuthService
     {
         public async Task Merge(AccountMergeStrategy strategy, AccountMergeContext context, Action? whileSigningIn)
         {
@@ -97,12 +99,5 @@ public sealed class AccountMergeTests : IDisposable
             whileSigningIn?.Invoke();
             await DispatchAccountMergeEnded(strategy, AccountMergeResult.Success, context, AccountMergePreexistingState.HasState);
         }
-
-        public override bool BeginCreateAccount(AuthProviderId provider) => false;
-
-        public override bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
-            AccountMergeContext context, AccountMergePreexistingState state) => false;
-
-        public override bool BeginLogOut() => false;
     }
 }

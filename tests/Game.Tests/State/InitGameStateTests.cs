@@ -1,3 +1,5 @@
+using Nimbara.Game.Tests.Core;
+
 namespace Nimbara.Game.Tests.State;
 
 public sealed class InitGameStateTests
@@ -115,16 +117,9 @@ public sealed class InitGameStateTests
         Assert.Equal(77, game.Manager.CurrencyState.Common);
     }
 
-    private sealed class DeveloperAccount : AuthService
+    private sealed class DeveloperAccount : IdleAuthService
     {
         public DeveloperAccount() => SetUser(new AuthUser { UserId = "penny", IsAnonymous = false });
-
-        public override bool BeginCreateAccount(AuthProviderId provider) => false;
-
-        public override bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
-            AccountMergeContext context, AccountMergePreexistingState state) => false;
-
-        public override bool BeginLogOut() => false;
     }
 
     private static void Save(Progress game, bool reached)

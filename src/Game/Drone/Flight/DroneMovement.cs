@@ -1,15 +1,16 @@
 namespace Nimbara.Drone;
 
 /// <summary>
-/// Flies the drone's camera round a creature. A pilot circles the creature and feels for its surface; the camera aims at
-/// where the pilot finds it, and nods up and down about that point.
+/// Flies the drone's camera round a creature. An invisible pilot circles the creature and casts rays at its surface. The
+/// camera aims at the point that they hit, and moves up and down round it.
 /// </summary>
 public sealed class DroneMovement : Component
 {
-    /// <summary>Of the physics, in seconds.</summary>
+    /// <summary>The length of a physics step, in seconds.</summary>
     private const float Step = 1 / 50f;
 
-    private const float Unsaid = 0.00001f;
+    /// <summary>A vector that is shorter than this has no direction.</summary>
+    private const float Negligible = 0.00001f;
 
     private readonly Subscriptions subscriptions = new();
     private readonly SceneObject dronePilot = new("Pilot") { Active = false };
@@ -37,16 +38,16 @@ public sealed class DroneMovement : Component
         cameraContainer = new SceneObject("Aim") { Children = { cameraParent } };
     }
 
-    /// <summary>One bit for each layer on which creatures' surfaces are.</summary>
+    /// <summary>The layers of creatures' surfaces, one bit each.</summary>
     public int CreatureLayer { get; init; } = 1 << Physics.UnseenLayer;
 
     public SceneObject DroneCamera { get; }
 
     public Vector3 GetDroneCameraOrientation() => Angles.FromRotation(DroneCamera.Rotation);
 
-    /// <param name="creature">Whom it follows.</param>
-    /// <param name="collider">The surface round which it flies, and its middle.</param>
-    /// <param name="parameters">How it flies there.</param>
+    /// <param name="creature">The creature that it follows.</param>
+    /// <param name="collider">The surface that it flies round.</param>
+    /// <param name="parameters">How it flies round this species.</param>
     public void SetDroneOrbitTarget(CreatureView creature, SceneObject collider, DroneParameters parameters)
     {
         (droneCollider, droneParameters, orbitRadius) = (collider, parameters, creature.MinFlightDistance);
@@ -70,7 +71,7 @@ public sealed class DroneMovement : Component
         if (LocalSettingsManager.Instance is { PlayerControls: var controls })
             Reverse(controls.IsHorizontalDroneControlReversed, controls.IsVerticalDroneControlReversed);
         subscriptions.Add<OnVirtualJoystickDragStart>(e => (isDroneMoving, inputDirection) = (true, e.InputDirection * customDroneDirection));
-        // The direction stays: the drone glides on in it.
+        // Keeps the direction, in which the drone glides on.
         subscriptions.Add<OnVirtualJoystickDragEnd>(_ => isDroneMoving = false);
         subscriptions.Add<DroneControlsReversedEvent>(e => Reverse(e.IsHorizontalDroneControlsReversed, e.IsVerticalDroneControlsReversed));
         subscriptions.Add<DroneSetControllableEvent>(e => isControllable = e.ControllableState);
@@ -100,15 +101,14 @@ public sealed class DroneMovement : Component
     {
         if (!startDrone || !Physics.Cast(new Ray(dronePilot.Position, dronePilot.Forward), out var hit, orbitRadius + 5, CreatureLayer))
             return;
-        var normal = hit.Normal.Length() > Unsaid ? Vector3.Normalize(hit.Normal) : Vector3.Zero;
-        var share = Math.Clamp(Step, 0, 1);
-        drone.Position = Vector3.Lerp(drone.Position, hit.Point + normal * orbitRadius, share);
-        cameraContainer.Position = Vector3.Lerp(cameraContainer.Position, hit.Point - normal * hit.Collider.Bounds.Size.Y / 2, share);
+        var normal = hit.Normal.Length() > Negligible ? Vector3.Normalize(hit.Normal) : Vector3.Zero;
+        drone.Position = Vector3.Lerp(drone.Position, hit.Point + normal * orbitRadius, Step);
+        cameraContainer.Position = Vector3.Lerp(cameraContainer.Position, hit.Point - normal * hit.Collider.Bounds.Size.Y / 2, Step);
         LookAt(cameraContainer, drone.Position);
         LimitSpeedOnCurve(normal, hit.Collider.Owner.Forward);
     }
 
-    /// <summary>The arc between two angles is kept, whichever way round the angle was reached.</summary>
+    /// <summary>Keeps an angle within an arc, even if it has gone round past 360 degrees.</summary>
     public static float ClampAngle(float current, float min, float max)
     {
         var half = MathF.Abs((min - max + 180) % 360 - 180) / 2;
@@ -125,7 +125,7 @@ public sealed class DroneMovement : Component
     private static void LookAt(SceneObject who, Vector3 point)
     {
         var way = point - who.Position;
-        if (way.LengthSquared() > Unsaid)
+        if (way.LengthSquared() > Negligible)
             who.Rotation = Angles.ToRotation(new Vector3(-MathF.Asin(way.Y / way.Length()), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI));
     }
 
@@ -138,12 +138,12 @@ public sealed class DroneMovement : Component
         LookAt(dronePilot, middle);
     }
 
-    /// <summary>Fast along the sides, where the surface runs with the creature, and slow round its ends.</summary>
+    /// <summary>Flies fast along the creature's sides, and slowly round its ends.</summary>
     private void LimitSpeedOnCurve(Vector3 normal, Vector3 forward)
     {
         var angle = MathF.Acos(Math.Clamp(Vector3.Dot(normal, forward), -1, 1)) * 180 / MathF.PI;
         var (speed, seconds) = MathF.Round(angle) == 90 ? (droneParameters.MaxHorizontalRotationSpeed, 2) : (droneParameters.MinHorizontalRotationSpeed, 1);
-        // As if a change of so many seconds began anew with every step.
+        // Every step is the first one of a new change that would take so many seconds.
         currentHorizontalRotationSpeed = float.Lerp(currentHorizontalRotationSpeed, speed, Ease.OutQuad.At(Step / seconds));
     }
 

@@ -12,22 +12,20 @@ public enum TargetDifficulty
 /// <summary>The places on a species' body that can be scanned.</summary>
 public sealed class CreatureResearchTargetCollection : Model
 {
-    private readonly List<CreatureResearchTargetModel> targets = [];
-
     public CreatureType CreatureType { get; init; }
 
-    /// <summary>Of the light of a target.</summary>
+    /// <summary>The colour of the targets' light.</summary>
     public Color TargetTextureColor { get; init; }
 
-    public List<CreatureResearchTargetModel> Targets { get => targets; init => targets = value; }
+    public List<CreatureResearchTargetModel> Targets { get; init; } = [];
 
-    public int Length => targets.Count;
+    public int Length => Targets.Count;
 
-    public CreatureResearchTargetModel this[int index] => targets[index];
+    public CreatureResearchTargetModel this[int index] => Targets[index];
 
     public bool TryGetResearchTargetWithDifficulty(TargetDifficulty difficulty, [NotNullWhen(true)] out List<CreatureResearchTargetModel>? found)
     {
-        found = targets.FindAll(target => target.TargetDifficulty == difficulty);
+        found = Targets.FindAll(target => target.TargetDifficulty == difficulty);
         if (found.Count == 0)
             found = null;
         return found is not null;
@@ -43,10 +41,10 @@ public sealed class CreatureResearchTargetModel
     /// <summary>How large the target is drawn, and the score that rises from it.</summary>
     public float TargetSizeFactor { get; init; } = 1;
 
-    /// <summary>How near the middle of the screen has to come.</summary>
+    /// <summary>How near the middle of the screen has to be to scan it.</summary>
     public float TargetRadius { get; init; }
 
-    /// <summary>From the object.</summary>
+    /// <summary>Its offset from the object.</summary>
     public Vector3 OffsetVector { get; init; }
 
     public Quaternion TargetRotation { get; init; } = Quaternion.Identity;

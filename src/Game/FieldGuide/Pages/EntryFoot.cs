@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>Below the sheet: the way to the next level and what it gives, or the button that claims a reached one.</summary>
+/// <summary>The part below the sheet: the progress to the next level and its rewards, or a button to claim a level.</summary>
 public sealed class EntryFoot : Element
 {
     private readonly DexEntryHeaderView header;
@@ -39,7 +39,7 @@ public sealed class EntryFoot : Element
         claimLevelUpButton.Active = claims;
         levelInfoPanel.Active = entry.HasProgress && !claims;
         nextRewards.Active = entry.HasProgress && !claims && !entry.IsAtMaxLevel;
-        caption.Text = entry.IsAtMaxLevel ? "All found out" : "Next level";
+        caption.Text = entry.IsAtMaxLevel ? "Fully researched" : "Next level";
         header.ShowProgress(entry);
         header.Setup(entry.CreatureType);
     }

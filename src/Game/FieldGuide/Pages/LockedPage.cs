@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Dex;
 
-/// <summary>Nobody has found this out yet.</summary>
+/// <summary>A page that research has not revealed yet.</summary>
 public sealed class LockedPage : Element
 {
     public LockedPage() : base("Locked")
@@ -13,7 +13,7 @@ public sealed class LockedPage : Element
             new Element("Text")
             {
                 Size = new(600, 60), Offset = new(0, -190),
-                Components = { new Label("Not found out yet") { Style = TextStyles.Item, Color = Palette.TextOff, Align = Side.Center } },
+                Components = { new Label("Not discovered yet") { Style = TextStyles.Item, Color = Palette.TextOff, Align = Side.Center } },
             },
             new Element("Lock")
             {

@@ -1,0 +1,67 @@
+namespace Nimbara.Game.Tests.Services;
+
+/// <summary>What a provider's proof of who the player is can be used for.</summary>
+public sealed class CredentialTests
+{
+    private static readonly OutsideAccount nell = new("Nell Harrow", "nell@harbour.example");
+
+    /// <summary>Whoever has seen an answer cannot use it for a question of their own.</summary>
+    [Fact]
+    public void AProofHoldsOnlyForTheQuestionThatItAnswers()
+    {
+        using var game = new GameHarness();
+        var token = new IdentityToken("Lighthouse Key", nell, AppleAuthProvider.Sha256Digest("asked"));
+        Assert.Throws<UnauthorizedAccessException>(() => game.Player.Wait(
+            game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "guessed"))));
+        game.Player.Wait(game.Cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(game.Cloud.Auth.CreateCredential(token, "asked")));
+        Assert.Equal("Nell Harrow", Assert.Single(game.Cloud.Auth.CurrentUser!.ProviderData).DisplayName);
+    }
+
+    /// <summary>The question stood open until the proof had expired, and then the player proves to be somebody else.</summary>
+    [Theory]
+    [InlineData("nell@harbour.example", AuthOperation.OpState.Succeeded)]
+    [InlineData("sam@harbour.example", AuthOperation.OpState.Failed)]
+    public void AnAnswerHoldsForTheAccountThatWasAskedAbout(string who, AuthOperation.OpState expected)
+    {
+        using var player = new HeadlessPlayer();
+        var cloud = new LocalCloud();
+        var (provider, accounts) = (new Prover { Account = nell }, new Drennic.Cloud.AuthService());
+        Scenes.Spawn(new SceneObject { Components = { accounts, provider } });
+        provider.Init(cloud.Auth, new(null, null));
+        player.Wait(cloud.Auth.SignInAndRetrieveDataWithCredentialAsync(provider.Prove()));
+        cloud.Auth.SignOut();
+        accounts.Initialize(cloud.Auth, [provider]);
+        accounts.BeginCreateAccount(AuthProviderId.Anonymous);
+        player.Until(() => accounts.User is not null);
+
+        TaskCompletionSource<AccountMergeStrategy>? question = null;
+        accounts.BeginUpgradeAnonymousAccount(AuthProviderId.Google, () => (question = new()).Task, AccountMergeContext.Runtime, AccountMergePreexistingState.HasState);
+        player.Until(() => question is not null);
+        player.Pass(601);
+        provider.Account = new("Somebody", who);
+        question!.SetResult(AccountMergeStrategy.PreferOurState);
+        player.Until(() => accounts.Operation.State != AuthOperation.OpState.Busy);
+
+        Assert.Equal(expected, accounts.Operation.State);
+        Assert.Equal(expected == AuthOperation.OpState.Failed, accounts.User!.IsAnonymous);
+    }
+
+    private sealed class Prover : AuthProvider
+    {
+        private ICloudAuth? auth;
+
+        public required OutsideAccount Account { get; set; }
+
+        public override AuthProviderId Id => AuthProviderId.Google;
+
+        public ICredential Prove() => auth!.CreateCredential(new IdentityToken("Harbour Account", Account, ""));
+
+        public override bool Init(ICloudAuth auth, Args args)
+        {
+            this.auth = auth;
+            return true;
+        }
+
+        public override Task<ICredential?> GetCredentialsAsync() => Task.FromResult<ICredential?>(Prove());
+    }
+}
