@@ -37,7 +37,7 @@ public sealed class SkyTests : IDisposable
         Assert.Equal(0, ImageAnalysis.Summarize([0x10FFFFFF]).validPxls);
     }
 
-    /// <summary>What is seen at the edge of a cropped picture is what a tap there takes.</summary>
+    /// <summary>The picture is cropped to the screen, so a tap at its edge must take the colour that is seen there.</summary>
     [Fact]
     public void ATapTakesTheColourUnderTheFinger()
     {

@@ -47,7 +47,7 @@ public sealed class CreaturesStateTests : IDisposable
         state.OnSave += static () => throw new InvalidOperationException("A photo is broken.");
         state.SetCreatureResearchScore(Species, 12);
         Assert.Contains(player.LogLines, static line => line.Text.Contains("A photo is broken."));
-        // Only the store that a test lacks still fails.
+        // Saving still fails, because this test has no store.
         Assert.Contains("There is no store", Assert.ThrowsAny<Exception>(() => state.Save().GetAwaiter().GetResult()).Message);
     }
 

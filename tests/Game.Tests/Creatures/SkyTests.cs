@@ -1,6 +1,6 @@
 namespace Nimbara.Game.Tests;
 
-/// <summary>Who flies over the town, and how they feel.</summary>
+/// <summary>Which creatures fly over the town, and their health.</summary>
 public sealed class SkyTests
 {
     private static List<CreatureAIController> Flights => Scenes.GetAll<CreatureAIView>(includeInactive: true).ConvertAll(static view => view.AiController!);
@@ -72,7 +72,7 @@ public sealed class SkyTests
         Assert.Null(CreatureManager.Instance.CurrentSelectedCreature);
     }
 
-    /// <summary>Who flies in the nine cells round the player, with the seeds from which everything about them follows.</summary>
+    /// <summary>The creatures in the nine cells round the player, with the seeds that decide everything about them.</summary>
     private static SortedDictionary<string, int> LookUp(int seed)
     {
         using var game = GameHarness.Playing(new HeadlessOptions { Seed = seed });
@@ -81,7 +81,7 @@ public sealed class SkyTests
         return new SortedDictionary<string, int>(Flights.ToDictionary(static flight => $"{flight.CreatureGUIDBuffer}", static flight => flight.CreatureRandomSeed));
     }
 
-    /// <summary>One that has no cell of the map.</summary>
+    /// <summary>A creature that came to the player, and belongs to no map cell.</summary>
     private static CreatureController Visitor(HeadlessPlayer player)
     {
         CreatureController? visitor = null;

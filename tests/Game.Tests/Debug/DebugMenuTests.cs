@@ -96,7 +96,7 @@ public sealed class DebugMenuTests
         game.EnterMainScene();
         Assert.Equal(0, GameStateManager.Instance!.CurrencyState.Common);
 
-        // It only shows what is stored: to turn it would end the game again.
+        // It only shows the stored value. Setting it would end the game again.
         Assert.True(((DebugToggle)Open().DebugElements.Single(static control => control.Name == "Load Development Story")).isOn);
         game.Player.Pass(1);
         Assert.NotNull(Scenes.Find(SceneNames.Main));
@@ -118,7 +118,7 @@ public sealed class DebugMenuTests
         Assert.Equal("Late", newest.Text);
         Assert.Equal(new Color(1, 0.92156863f, 0.015686275f), newest.Color);
 
-        // One that fails is logged itself, which must not begin anew for ever.
+        // A listener that fails is logged as well, which must not go on for ever.
         EventManager.SubscribeEventListener<DebugLogEvent>(static _ => throw new InvalidOperationException("Broken listener"));
         Log.Info("Once more");
         EventManager.TriggerEvent(new DebugLogEvent("And again"));

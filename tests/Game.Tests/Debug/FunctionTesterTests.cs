@@ -18,7 +18,7 @@ public sealed class FunctionTesterTests
         tester.FunctionSelectDropDown.Value = 4;
         Assert.Equal("False", Call());
 
-        // Letters are no score.
+        // A score has to be a number.
         tester.FunctionSelectDropDown.Value = 2;
         Assert.Contains(nameof(FormatException), Call());
 

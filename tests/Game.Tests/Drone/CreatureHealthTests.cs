@@ -11,17 +11,17 @@ public sealed class CreatureHealthTests : IDisposable
     [InlineData(new[] { 10, 10, 10 }, 1, 6, 4, 2, 0, true, "added 4 full|level 2")]
     [InlineData(new[] { 10, 10, 10 }, 1, 6, 3, 1, 9, true, "added 3")]
     [InlineData(new[] { 10, 10, 10 }, 3, 6, 25, 3, 4, false, "added 4 full|well")]
-    // What is left over is carried on, however much it is, but one gift fills one level.
+    // A gift fills one level at most. The rest is carried over, however much it is.
     [InlineData(new[] { 10, 5, 10 }, 1, 0, 20, 2, 10, true, "added 10 full|level 2")]
     [InlineData(new[] { 10, 5, 10 }, 2, 10, 1, 3, 6, true, "added -5 full|level 3")]
-    // A level that the tuning does not know takes nothing.
+    // A level without tuning takes nothing.
     [InlineData(new[] { 10 }, 0, 0, 5, 0, 0, true, "")]
     public void AGiftFillsTheLevelAndTheLastOneCures(int[] needs, int level, int has, int gift, int levelAfter, int hasAfter, bool isSick, string events)
     {
         SetLevels(needs);
         var health = new CreatureHealth(level, has, isCreatureSick: true);
         health.OnWelliesAdded += (amount, isFull) => told.Add($"added {amount}{(isFull ? " full" : "")}");
-        // Whoever hears of the level reads there what was carried over.
+        // Listeners must already see what was carried over.
         health.OnHealthChanged += reached => told.Add(health.NumberOfWelliesCreatureHas == hasAfter ? $"level {reached}" : "told too early");
         health.OnHealthFull += _ => told.Add(health.IsCreatureSick ? "told too early" : "well");
 

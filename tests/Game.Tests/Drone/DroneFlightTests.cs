@@ -56,7 +56,7 @@ public sealed class DroneFlightTests : IDisposable
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
 
         game.SendDrone();
-        // What covers the start button cannot be tapped through.
+        // Taps do not pass through whatever covers the start button.
         Assert.True(game.Player.Sees("Skip the rest"));
         var crystals = CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM);
         game.Player.Tap("Skip the rest");

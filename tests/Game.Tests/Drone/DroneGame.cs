@@ -1,13 +1,13 @@
 namespace Nimbara.Game.Tests.Drone;
 
-/// <summary>The whole game, with a giant above the player and somebody who can fly the drone.</summary>
+/// <summary>The whole game, with a giant above the player, and controls to fly the drone.</summary>
 internal sealed class DroneGame : IDisposable
 {
     public DroneGame(HeadlessOptions? options = null)
     {
         Game = GameHarness.Playing(options);
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
-        // Whoever flies here is no ace.
+        // Plenty, because the steering below is clumsy.
         GameParameters.Current.CreatureResearchConfig.DroneBatteryLife = 600;
         State.SetCreatureUnlockStatus(CreatureType.BUBBLEBACK, CreatureVisibilityState.UNLOCKED);
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
@@ -33,7 +33,7 @@ internal sealed class DroneGame : IDisposable
 
     public static int WelliesOnBoard => Board.MergeGrid.GetHighestLevelItemsByMergeTreeID("wellies", false, false).Count;
 
-    /// <summary>Things that wait for a place on the board.</summary>
+    /// <summary>Items that wait for a place on the board.</summary>
     public static int Gifts => GameStateManager.Instance!.RewardsState.GiftStack.Count;
 
     /// <summary>Puts finished wellies on the merge board.</summary>
@@ -74,7 +74,7 @@ internal sealed class DroneGame : IDisposable
             return;
         var seen = camera.ToScreen(target.Owner.Position);
         var way = (new Vector2(seen.X, seen.Y) - camera.PictureSize / 2) / 120;
-        // What lies on the far side has to be flown round to.
+        // Targets on the far side cannot be seen until the drone has flown round.
         if (-Vector3.Dot(camera.Owner.Forward, target.TargetNormal) < 0.1f)
             way = Vector2.UnitX;
         if (way.Length() > 1)

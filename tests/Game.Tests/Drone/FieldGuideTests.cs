@@ -45,7 +45,7 @@ public sealed class FieldGuideTests : IDisposable
         game.Player.Tap("Page 3");
         game.Player.Pass(0.3);
         Assert.True(game.Player.Sees("Not discovered yet"));
-        // A save writes the guide anew, and the reader stays on the page.
+        // A save refreshes the guide, but it stays on the same page.
         _ = State.Save();
         game.Player.Frame(2);
         Assert.Equal((CreatureType.ORCA, 2), (Guide.CurrentEntry!.CreatureType, Scenes.FindObject("Entry") is EntryPages pages ? pages.PageIndex : -1));
@@ -57,7 +57,7 @@ public sealed class FieldGuideTests : IDisposable
     [Fact]
     public void PhotosAreSortedByTimeWhateverWroteIt()
     {
-        // The names tell the time only where the text does not.
+        // The time in a file's name counts only if the metadata has none.
         Photo("300_JELLY", "12/31/2025 08:00:00");
         Photo("200_FieldPhoto", "01.02.2026 07:30:00");
         Photo("100_BUBBLEBACK", "once upon a time");

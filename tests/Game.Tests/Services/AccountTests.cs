@@ -10,7 +10,9 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("nimbara-accounts-");
 
-    /// <summary>Played once, so that each test only takes a copy: the first one's game lies in the account, the second's does not.</summary>
+    /// <summary>
+    /// Played once, then copied for each test. The first device's game is in the account, the second's is not.
+    /// </summary>
     public sealed class TwoDevices : IDisposable
     {
         private readonly DirectoryInfo played = Directory.CreateTempSubdirectory("nimbara-accounts-");
@@ -49,7 +51,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     private static GameHarness Device(DirectoryInfo folder, string name) =>
         GameHarness.Playing(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, name) }, Path.Combine(folder.FullName, "servers"));
 
-    /// <summary>A whole game can be told from the other one by each of its records.</summary>
+    /// <summary>Marks several records, so that a mixture of both games would be noticed.</summary>
     private static void Play(GameHarness game, string mission, float money)
     {
         Touch(game);
@@ -84,7 +86,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         player.Pass(0.5);
     }
 
-    /// <summary>The second device signs in to the account in which the first one's game lies.</summary>
+    /// <summary>The second device signs in to the account that holds the first one's game.</summary>
     private GameHarness MeetAnotherGame()
     {
         devices.CopyTo(folder);
@@ -111,7 +113,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             lost.Player.Wait(StoreService.Instance!.WhenSaved());
         }
 
-        // A new device: signed in on the start screen, where there is nothing to lose and nothing to ask.
+        // A new device has nothing to lose, so signing in on its start screen asks nothing.
         using var found = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
         found.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         found.Start();
@@ -140,7 +142,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         using (var game = MeetAnotherGame())
         {
             game.Player.Tap(answer);
-            // The wallet's timer and the way out of the window write whatever they hold.
+            // The wallet's timer and the loss of focus both save.
             GameStateManager.Instance!.CurrencyState.Common += 100;
             _ = GameStateManager.Instance.CurrencyState.Save();
             GameStateManager.Instance.CurrencyState.Common -= 100;
@@ -178,7 +180,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal((Ours, 6f, Ours), WhatIsPlayed);
     }
 
-    /// <summary>Whoever signs out goes on playing, and is asked again when they come back.</summary>
+    /// <summary>A player who signs out and plays on is asked again after the next sign-in.</summary>
     [Fact]
     public void SignedOutAndBackTheQuestionIsAskedAgain()
     {
@@ -197,7 +199,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         Assert.Equal(Whole(Ours), WhatIsPlayed);
     }
 
-    /// <summary>Both devices are signed in, and one of them was without a connection while the other one went on.</summary>
+    /// <summary>Both devices are signed in, but one of them was offline while the other one went on.</summary>
     [Theory]
     [InlineData("Keep this one", Ours)]
     [InlineData("Take the other", Theirs)]
@@ -229,7 +231,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal(Whole(expected), WhatIsPlayed);
     }
 
-    /// <summary>Nobody is asked which game stays who has played only one of them.</summary>
+    /// <summary>There is nothing to ask if only one of the two games has gone on.</summary>
     [Fact]
     public void AGameThatWasLeftOpenGoesOnWithWhatWasPlayedElsewhere()
     {
@@ -242,7 +244,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         using (var game = Device("first"))
         {
             var document = Document(elsewhere).CopyTo(Document(folder).FullName, overwrite: true);
-            // The energy fills up all the same.
+            // Energy still refills.
             game.Player.Pass(60);
             GameStateManager.Instance!.CurrencyState.Energy++;
             game.Player.Wait(GameStateManager.Instance.SaveAll());
@@ -254,14 +256,16 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.True(AuthService.Instance!.BeginLogOut());
         }
 
-        // The device has all of it, too.
+        // The device has stored all of it as well.
         using (Device("first"))
             Assert.Equal(Whole(Ours), WhatIsPlayed);
 
         static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
     }
 
-    /// <summary>The program was killed after the player had chosen, and the servers may not answer the next start.</summary>
+    /// <summary>
+    /// The program is killed after the player has chosen, and the servers may not answer at the next start.
+    /// </summary>
     [Theory]
     [InlineData(AccountMergeStrategy.PreferOurState, false, ServerState.Answering, Ours, true)]
     [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Answering, Ours, false)]

@@ -50,7 +50,7 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Single(general.Got);
     }
 
-    /// <summary>What is wrong with an event must not end the work of who told it.</summary>
+    /// <summary>A faulty event must not disturb the feature that reports it.</summary>
     [Fact]
     public void TheGameGoesOnWhateverBecomesOfAnEvent()
     {

@@ -2,7 +2,7 @@ namespace Nimbara.Game.Tests.Services;
 
 public sealed class CloudStateRepositoryTests
 {
-    /// <summary>The records are loaded one after another, and the cloud may take its time.</summary>
+    /// <summary>The records are loaded one after another, and another device may save in between.</summary>
     [Fact]
     public void AGameIsLoadedAsAWholeWhateverIsPlayedElsewhereMeanwhile()
     {

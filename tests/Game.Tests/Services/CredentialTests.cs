@@ -1,11 +1,11 @@
 namespace Nimbara.Game.Tests.Services;
 
-/// <summary>What a provider's proof of who the player is can be used for.</summary>
+/// <summary>How a provider's proof of the player's identity may be used.</summary>
 public sealed class CredentialTests
 {
     private static readonly OutsideAccount nell = new("Nell Harrow", "nell@harbour.example");
 
-    /// <summary>Whoever has seen an answer cannot use it for a question of their own.</summary>
+    /// <summary>A stolen proof is worthless, because it only answers the request that it was made for.</summary>
     [Fact]
     public void AProofHoldsOnlyForTheQuestionThatItAnswers()
     {
@@ -17,7 +17,7 @@ public sealed class CredentialTests
         Assert.Equal("Nell Harrow", Assert.Single(game.Cloud.Auth.CurrentUser!.ProviderData).DisplayName);
     }
 
-    /// <summary>The question stood open until the proof had expired, and then the player proves to be somebody else.</summary>
+    /// <summary>The player takes so long to answer that the proof expires, and then signs in with another account.</summary>
     [Theory]
     [InlineData("nell@harbour.example", AuthOperation.OpState.Succeeded)]
     [InlineData("sam@harbour.example", AuthOperation.OpState.Failed)]

@@ -1,11 +1,11 @@
 namespace Nimbara.Game.Tests.Services;
 
-/// <summary>What the game tells of itself from now on: the name of each event, then its own properties.</summary>
+/// <summary>The analytics events from now on: the name of each, then its own properties.</summary>
 internal sealed class HeardEvents : IAnalyticsSink
 {
     private readonly List<string> lines = [];
 
-    /// <summary>Starts an analytics service that tells nobody else.</summary>
+    /// <summary>Starts an analytics service that reports to nobody else.</summary>
     public HeardEvents(bool isFirstRun = false)
     {
         var service = new AnalyticsService { FirstTimePlayer = isFirstRun };

@@ -55,7 +55,7 @@ public sealed class AccountMergeTests : IDisposable
         Assert.Equal(5, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
     }
 
-    /// <summary>The cloud takes its time, and the player goes on.</summary>
+    /// <summary>The cloud is slow, and the player goes on playing.</summary>
     [Fact]
     public void KeepsWhatIsEarnedWhileOurProgressIsWritten()
     {
@@ -74,7 +74,7 @@ public sealed class AccountMergeTests : IDisposable
         Assert.Equal(6, Assert.IsType<V1.StorageWrapper>(cloud["Currency"]).Currency!.Common);
     }
 
-    /// <summary>Somebody who heard of the sign-in failed, and the sign-in with them.</summary>
+    /// <summary>A listener has failed, and so the merge counts as failed although the player is signed in.</summary>
     [Fact]
     public void WhoIsSignedInAllTheSameGetsTheGameThatTheyChose()
     {

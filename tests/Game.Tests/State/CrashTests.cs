@@ -2,7 +2,7 @@ using Nimbara.Game.Tests.Merge;
 
 namespace Nimbara.Game.Tests.State;
 
-/// <summary>What the player does changes several records, and a crash must leave all of it or nothing.</summary>
+/// <summary>One action of the player changes several records. After a crash, either all of them are saved or none.</summary>
 public sealed class CrashTests
 {
     private static readonly Dictionary<string, Action<BoardGame>> deeds = new()
@@ -38,7 +38,7 @@ public sealed class CrashTests
         Assert.Equal(1, written);
     }
 
-    /// <summary>Everything is there that the deeds need.</summary>
+    /// <summary>A game in which every action is possible.</summary>
     private static void Prepare(BoardGame game)
     {
         game.TellStory();

@@ -87,7 +87,7 @@ public sealed class InitGameStateTests
         Assert.Equal(77, game.Manager.CurrencyState.Common);
     }
 
-    /// <summary>Taken in an earlier run, it is offered when the game starts.</summary>
+    /// <summary>A snapshot of an earlier run is offered when the game starts.</summary>
     [Fact]
     public void ADeveloperMayBeginWithASnapshot()
     {

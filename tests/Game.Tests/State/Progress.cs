@@ -2,7 +2,9 @@ using ProtoBuf;
 
 namespace Nimbara.Game.Tests.State;
 
-/// <summary>A running game as far as the player's progress is concerned: the records, the store and the data folder.</summary>
+/// <summary>
+/// The part of a running game that keeps the player's progress: the records, the store and the data folder.
+/// </summary>
 internal sealed class Progress : IDisposable
 {
     public Progress(string? dataFolder = null, TimeZoneInfo? zone = null, params AStateRepository[] others)

@@ -28,7 +28,7 @@ public sealed class RecordedFilesTests
         Assert.Equal(Convert.ToHexString(recorded), Progress.Encode(message));
     }
 
-    /// <summary>Of an envelope only the record counts: who wrote it, and when, is new with each save.</summary>
+    /// <summary>Compares only the record in an envelope. The rest of it differs with every save.</summary>
     private static string BytesOf(string file)
     {
         var bytes = File.ReadAllBytes(file);

@@ -59,7 +59,7 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(energy, GameStateManager.Instance.CurrencyState.Energy);
     }
 
-    /// <summary>Nobody waits for a save, so it has to be said; and what breaks is reported to the makers.</summary>
+    /// <summary>Nobody awaits a save, so a failure has to be logged, and reported to the developers.</summary>
     [Fact]
     public void ARecordThatCannotBeSavedIsSaidAndReported()
     {

@@ -1,12 +1,12 @@
 namespace Nimbara.Game.Tests.State;
 
-/// <summary>A repository that writes when the test says so, or fails.</summary>
+/// <summary>A repository that fails, or waits, when a test wants it to.</summary>
 internal sealed class ScriptedRepository : AStateRepository
 {
     private readonly Dictionary<string, object> stored = [];
     private readonly Queue<TaskCompletionSource> writing = [];
 
-    /// <summary>What was to be written at once, each time.</summary>
+    /// <summary>The records of each save.</summary>
     public List<IReadOnlyDictionary<string, object>> Batches { get; } = [];
 
     public bool WaitsForTest { get; set; }
@@ -15,7 +15,7 @@ internal sealed class ScriptedRepository : AStateRepository
 
     public object? this[string key] => stored.GetValueOrDefault(key);
 
-    /// <summary>Lets the oldest batch under way be written.</summary>
+    /// <summary>Completes the oldest save that is waiting.</summary>
     public void Write() => writing.Dequeue().SetResult();
 
     public override async Task SaveAllAsync(IReadOnlyDictionary<string, object> states)

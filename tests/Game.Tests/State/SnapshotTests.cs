@@ -22,7 +22,7 @@ public sealed class SnapshotTests : IDisposable
         Assert.Equal(before, game.Encode());
     }
 
-    /// <summary>The menu that loads them comes only when the game starts.</summary>
+    /// <summary>The menu that loads them is only shown when the game starts.</summary>
     [Fact]
     public void SnapshotsOutliveTheProgram()
     {

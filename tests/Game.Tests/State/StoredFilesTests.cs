@@ -1,6 +1,6 @@
 namespace Nimbara.Game.Tests.State;
 
-/// <summary>What became of files while the game was away.</summary>
+/// <summary>Files that have changed while the game was closed.</summary>
 public sealed class StoredFilesTests : IDisposable
 {
     private readonly Progress game = new();
