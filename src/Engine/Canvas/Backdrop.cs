@@ -9,12 +9,12 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Backdrop : Graphic
 {
-    /// <summary>In pixels: what is blurred less shows steps when it is enlarged.</summary>
+    /// <summary>In pixels. With less blur, the reduced picture would show its pixels when it is enlarged.</summary>
     private const float LeastBlur = 4;
 
     private SKImage? still;
 
-    /// <summary>The next still. It is blurred beside the game while the panel over it is built.</summary>
+    /// <summary>The next still, blurred on another thread while the panel above is being built.</summary>
     private Task<SKImage>? coming;
 
     private SKRect stillPlace;
@@ -33,7 +33,7 @@ public sealed class Backdrop : Graphic
         }
     } = 18;
 
-    /// <summary>Takes the still again when the next frame is drawn, also while this is still faded out.</summary>
+    /// <summary>Takes a new still with the next frame, even while this is faded out.</summary>
     public void Capture()
     {
         isWanted = true;
@@ -53,14 +53,14 @@ public sealed class Backdrop : Graphic
         still?.Dispose();
     }
 
-    /// <summary>Whether it will look behind itself when it is drawn in a picture whose canvases lie here.</summary>
+    /// <summary>Whether it needs a new still.</summary>
+    /// <param name="whole">The picture that it is drawn into.</param>
     internal bool Wants(SKRect whole) => isWanted || (still is null && coming is null) || stillPlace != whole;
 
     internal override bool IsOpaqueIn(SKRect whole) => !Wants(whole);
 
     internal override SKRect BoundsIn(Vector2 size) => new(0, 0, size.X, size.Y);
 
-    /// <summary>Keeps what lies behind.</summary>
     /// <param name="tree">The 2D tree below this.</param>
     /// <param name="world">What lies below the tree, upside down, if there is anything.</param>
     /// <param name="frame">How the canvas lies in both.</param>
@@ -69,7 +69,7 @@ public sealed class Backdrop : Graphic
         TakeOver();
         isWanted = false;
         stillPlace = frame.Whole.ToSkia();
-        // Of a blurred picture, a smaller one holds as much: nobody can tell, and it takes a small part of the time.
+        // Blurring a smaller picture looks the same and is many times faster.
         var blur = Blur * frame.Scale;
         var reduction = Math.Clamp(blur / LeastBlur, 1, 8);
         var small = Reduce(tree, world, reduction);
@@ -122,8 +122,8 @@ public sealed class Backdrop : Graphic
         return reduced.Snapshot();
     }
 
-    /// <param name="sharp">It is not needed afterwards.</param>
-    /// <param name="blur">In pixels of it.</param>
+    /// <param name="sharp">Disposed afterwards.</param>
+    /// <param name="blur">In its pixels.</param>
     private static SKImage Soften(SKImage sharp, float blur)
     {
         using var _ = sharp;

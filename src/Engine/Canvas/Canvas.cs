@@ -43,7 +43,7 @@ public sealed class Canvas : Component
     public static Vector2 ToScreen(Element element, Vector2 localPoint) =>
         Vector2.Transform(localPoint, element.ToCanvas * Tree.Frame.ToScreen);
 
-    /// <summary>The pixels of the screen round an element, also when it is turned.</summary>
+    /// <summary>The bounds of an element on the screen, in pixels, even if it is rotated.</summary>
     public static Rect PlaceOnScreen(Element element)
     {
         var place = element.Rect.ToSkia().MapBy(element.ToCanvas * Tree.Frame.ToScreen);
@@ -53,7 +53,7 @@ public sealed class Canvas : Component
     /// <summary>Everything below a point of the screen that takes touches, topmost first.</summary>
     public static IReadOnlyList<Element> HitAll(Vector2 screenPoint) => Tree.HitAll(screenPoint);
 
-    /// <summary>Takes its size at once, so that everything below it can reckon with it when it is created.</summary>
+    /// <summary>Takes its size at once, so that everything below already knows it when it is created.</summary>
     protected override void OnCreated() => FitToWindow();
 
     protected override void OnEnabled() => Tree.Add(this);

@@ -21,13 +21,13 @@ internal sealed class CanvasTree
 
     public CanvasRenderer Renderer { get; }
 
-    /// <summary>For what is only looked at, so that the game's own chance does not hang on it.</summary>
+    /// <summary>For visual effects only: they must not use up the numbers of <see cref="Chance"/>, which decide the game.</summary>
     public Random Sparks { get; } = new(1);
 
-    /// <summary>Those that are switched on.</summary>
+    /// <summary>The ones that are enabled.</summary>
     public List<Backdrop> Backdrops { get; } = [];
 
-    /// <summary>Whether the next drawing needs to know what lies below the canvases.</summary>
+    /// <summary>Whether the next frame needs a picture of the world below the canvases.</summary>
     public bool LooksBehind
     {
         get
@@ -48,7 +48,7 @@ internal sealed class CanvasTree
     {
         get
         {
-            // Measured once a frame, so that nothing shifts between two looks at it.
+            // Measured once a frame, so that a resize never takes effect halfway through it.
             if (measuredIn != Clock.Frame)
                 (measuredIn, field) = (Clock.Frame, CanvasFrame.In(Runtime.Current.Services.Screen.Size));
             return field;
@@ -63,7 +63,7 @@ internal sealed class CanvasTree
 
     public void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>Puts the higher ones last. Those of one order stay as they came.</summary>
+    /// <summary>By order, and stable: canvases of the same order stay as they were added.</summary>
     public void Sort()
     {
         for (var i = 1; i < canvases.Count; i++)

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// An object of the 2D tree. Its rectangle hangs on its parent's: x to the right, y up, in units of the canvas.
+/// An object of the 2D tree. Its rectangle is placed relative to its parent's: x to the right, y up, in units of the canvas.
 /// </summary>
 /// <remarks>
-/// What is set here is what the element wishes; <see cref="Rect"/> tells how it stands, after the layout of its
-/// parent and the fit to its content had their say. The order in which things are set never matters.
+/// What is set here is a wish; <see cref="Rect"/> is the result, after the parent's layout and the fit to the content.
+/// The order in which properties are set never matters.
 /// </remarks>
 public class Element(string name = "") : SceneObject(name)
 {
@@ -26,7 +26,7 @@ public class Element(string name = "") : SceneObject(name)
     private Rect rect;
     private bool rectIsCurrent;
 
-    /// <summary>Puts a point of this element on the same point of the parent: both anchors and the pivot, as far as they are not set on their own.</summary>
+    /// <summary>Aligns a point of this element with the same point of the parent. Sets both anchors and the pivot, unless they are set on their own.</summary>
     public Vector2 At { get => at; set { (at, isAlong) = (value, false); Resize(); } }
 
     /// <summary>
@@ -35,10 +35,10 @@ public class Element(string name = "") : SceneObject(name)
     /// </summary>
     public Vector2 Along { set { (at, isAlong) = (value, true); Resize(); } }
 
-    /// <summary>Fills the parent, or the part of it between the anchors, but for these distances.</summary>
+    /// <summary>Fills the parent, or the part of it between the anchors, except for these margins.</summary>
     public Edges? Margin { get; set { field = value; Resize(); } }
 
-    /// <summary>The part of the parent, in fractions, to which the lower left and upper right corners hold.</summary>
+    /// <summary>With <see cref="AnchorMax"/>, the part of the parent that the corners are attached to, in fractions.</summary>
     public Vector2 AnchorMin
     {
         get => anchorMin ?? (Margin is not null ? Vector2.Zero : isAlong ? Spread(0) : at);
@@ -51,14 +51,14 @@ public class Element(string name = "") : SceneObject(name)
         set { anchorMax = value; Resize(); }
     }
 
-    /// <summary>The own point, in fractions, that is placed, turned and scaled about.</summary>
+    /// <summary>The point, in fractions, by which it is placed, rotated and scaled.</summary>
     public Vector2 Pivot
     {
         get => pivot ?? at;
         set { pivot = value; Resize(); }
     }
 
-    /// <summary>The size, or what is added to the part of the parent that anchors or margin span.</summary>
+    /// <summary>The size; where anchors or a margin already span a part of the parent, it is added to that.</summary>
     public Vector2 Size
     {
         get;
@@ -71,7 +71,7 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>How far the element stands from where its anchors, its margin or the parent's layout put it.</summary>
+    /// <summary>The distance from where anchors, margin or the parent's layout put it.</summary>
     public Vector2 Offset
     {
         get => offset;
@@ -83,16 +83,16 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>Left where it is by a row, column or grid of the parent.</summary>
+    /// <summary>Keeps the parent's row, column or grid from placing it.</summary>
     public bool IgnoresLayout { get; set { field = value; NotifyLayoutChanged(); } }
 
-    /// <summary>Its share of the room that a row or column has left over.</summary>
+    /// <summary>Its share of the space that is left over in a row or column.</summary>
     public float Grow { get; set { field = value; NotifyLayoutChanged(); } }
 
-    /// <summary>A layout or fitting never makes it smaller.</summary>
+    /// <summary>No layout and no fitting to content makes it smaller.</summary>
     public Vector2 MinSize { get; set { field = value; NotifyLayoutChanged(); } }
 
-    /// <summary>The rectangle as it stands now, counted from the pivot.</summary>
+    /// <summary>The current rectangle, relative to the pivot.</summary>
     public Rect Rect
     {
         get
@@ -133,7 +133,7 @@ public class Element(string name = "") : SceneObject(name)
         set => LocalAngles = new Vector3(0, 0, value);
     }
 
-    /// <summary>From the own place, counted from the pivot, to units of the canvas.</summary>
+    /// <summary>From points relative to the pivot to units of the canvas.</summary>
     internal Matrix3x2 ToCanvas
     {
         get
@@ -143,7 +143,7 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>From units of the canvas to the own place, counted from the pivot; fails when the element has shrunk to nothing.</summary>
+    /// <summary>The reverse of <see cref="ToCanvas"/>; fails when the element is scaled to nothing.</summary>
     internal bool TryLocate(Vector2 canvasPoint, out Vector2 point)
     {
         var isThere = Matrix3x2.Invert(ToCanvas, out var back);
@@ -151,30 +151,30 @@ public class Element(string name = "") : SceneObject(name)
         return isThere;
     }
 
-    /// <summary>Something here changed that a layout has to look at.</summary>
+    /// <summary>Something here has changed that affects the layout.</summary>
     internal bool NeedsLayout { get; set; }
 
-    /// <summary>The same somewhere below.</summary>
+    /// <summary>Something below has changed that affects the layout.</summary>
     internal bool NeedsLayoutBelow { get; set; }
 
     internal bool TakesPart => Active && !IsDestroyed && !IgnoresLayout;
 
-    /// <summary>Does the layout of this element and everything below it now rather than at the end of the frame.</summary>
+    /// <summary>Lays out this element and everything below it now, rather than at the end of the frame.</summary>
     public void LayoutNow() => LayoutPass.Run(this);
 
-    /// <summary>The length that a layout of the parent starts from.</summary>
+    /// <summary>The length that the parent's layout starts from.</summary>
     internal float WishedLength(int axis) =>
         Math.Max(MinSize[axis], float.IsNaN(fitted[axis]) ? Size[axis] : fitted[axis]);
 
-    /// <summary>Takes the length of the own content; NaN when it does not count.</summary>
+    /// <summary>Takes the length of its content; NaN if it does not fit to its content.</summary>
     internal void Fit(int axis, float length) => Change(ref fitted, axis, Math.Max(length, MinSize[axis]));
 
-    /// <summary>Takes the place that the parent's layout gives, counted from the parent's lower left corner.</summary>
+    /// <summary>Takes the place that the parent's layout gives it, relative to the parent's lower left corner.</summary>
     internal void Arrange(int axis, float start, float length)
     {
         if (isGuest)
         {
-            // Came from another parent and was kept where it stood; here it has a place of its own.
+            // It kept its position when it came from another parent; now the layout has a place for it.
             Offset = Vector2.Zero;
         }
 
@@ -185,7 +185,7 @@ public class Element(string name = "") : SceneObject(name)
         ForgetPlace();
     }
 
-    /// <summary>No layout of the parent counts any more.</summary>
+    /// <summary>The parent's layout no longer places it.</summary>
     internal void Release()
     {
         if (float.IsNaN(given.X) && float.IsNaN(given.Y))
@@ -212,7 +212,7 @@ public class Element(string name = "") : SceneObject(name)
             above.NeedsLayoutBelow = true;
     }
 
-    /// <summary>Where the pivot stands in the parent before <see cref="Offset"/>.</summary>
+    /// <summary>Where the pivot is in the parent, without <see cref="Offset"/>.</summary>
     private Vector2 Home
     {
         get
@@ -233,7 +233,7 @@ public class Element(string name = "") : SceneObject(name)
         }
     }
 
-    /// <summary>The middle of a side goes out to one of its ends.</summary>
+    /// <summary>For an element along a side: from the middle of that side to one of its ends.</summary>
     private Vector2 Spread(float end) => new(at.X == 0.5f ? end : at.X, at.Y == 0.5f ? end : at.Y);
 
     private float Length(int axis, float wished) =>
@@ -253,7 +253,7 @@ public class Element(string name = "") : SceneObject(name)
         NotifyLayoutChanged();
     }
 
-    /// <summary>Forgets the size here and below, where it may hang on this one.</summary>
+    /// <summary>Forgets the size here, and below, where it may depend on this one.</summary>
     private void ForgetRect()
     {
         ForgetPlace();

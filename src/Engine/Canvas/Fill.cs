@@ -33,7 +33,7 @@ public abstract record Fill
 
         internal override void ApplyTo(SKPaint paint, SKRect bounds)
         {
-            // The line is as long as the surface is in its direction, so that the corners get the end colours.
+            // As long as the surface is in that direction, so that the corners get the end colours.
             var (sin, cos) = MathF.SinCos(Angle * MathF.PI / 180);
             var reach = (MathF.Abs(cos) * bounds.Width + MathF.Abs(sin) * bounds.Height) / 2;
             var half = new Vector2(cos, -sin) * reach;
@@ -45,7 +45,7 @@ public abstract record Fill
         }
     }
 
-    /// <summary>From a point, in fractions of the surface, outwards; the radius in fractions of its width.</summary>
+    /// <summary>Outwards from a point, given in fractions of the surface; the radius is a fraction of its width.</summary>
     public sealed record Radial(Vector2 Center, float Radius, params (float At, Color Color)[] Stops) : Fill
     {
         internal override bool IsOpaque => Array.TrueForAll(Stops, static stop => stop.Color.A >= 1);

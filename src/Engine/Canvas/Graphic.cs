@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Something that an <see cref="Element"/> shows. Drawn once and kept until <see cref="Redraw"/>.</summary>
+/// <summary>Something visible on an <see cref="Element"/>. Painted once and kept until <see cref="Redraw"/>.</summary>
 public abstract class Graphic : Component
 {
     private readonly Print print = new();
 
-    /// <summary>Tints the drawing; its opacity counts, too.</summary>
+    /// <summary>Tints the drawing, and fades it by its opacity.</summary>
     public Color Color
     {
         get;
@@ -20,19 +20,19 @@ public abstract class Graphic : Component
         }
     } = Color.White;
 
-    /// <summary>A fade on top of the colour's opacity, so that an effect can fade what another one tints.</summary>
+    /// <summary>Multiplies the colour's opacity, so that one effect can fade what another one tints.</summary>
     public float Fade { get; set; } = 1;
 
     /// <summary>Whether the pointer hits it.</summary>
     public bool TakesTouches { get; set; }
 
     /// <summary>
-    /// For what fills the whole canvas: in a window that is wider than that, it is drawn as wide as the window, so that
-    /// the game does not stand between black bars.
+    /// Extends a full-screen background to the edges of a window that is wider than the canvas, where there would be black
+    /// bars otherwise.
     /// </summary>
     public bool RunsOn { get; init; }
 
-    /// <summary>A shader of its own, or null.</summary>
+    /// <summary>A shader that changes the drawing, or null.</summary>
     public Effect? Effect
     {
         get;
@@ -43,34 +43,35 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>Whether <see cref="Paint"/> puts <see cref="Color"/> in itself, as text does: tags have colours of their own.</summary>
+    /// <summary>Whether <see cref="Paint"/> applies <see cref="Color"/> itself. Text does, because tags may set other colours.</summary>
     internal virtual bool TintsItself => false;
 
     /// <summary>What is cut out of it.</summary>
     internal List<Hole>? Holes { get; set; }
 
-    /// <summary>Says that <see cref="Paint"/> would draw something else now.</summary>
+    /// <summary>To be called whenever <see cref="Paint"/> would draw something else.</summary>
     protected void Redraw() => print.Forget();
 
-    /// <summary>Frees at once what would else wait for the collector.</summary>
+    /// <summary>Frees the image now, rather than when it is collected.</summary>
     protected override void OnDestroyed() => print.Forget();
 
-    /// <summary>Draws into the element's rectangle, which counts from its lower left corner here.</summary>
+    /// <summary>Draws into the element's rectangle, with the origin in its lower left corner.</summary>
     protected abstract void Paint(Painter painter);
 
-    /// <summary>Whether there is something of it at a point of the element, counted from the pivot.</summary>
+    /// <summary>Whether it covers a point of the element, relative to the pivot.</summary>
     internal virtual bool Covers(Vector2 point) => Element.Rect.Contains(point);
 
-    /// <summary>The line that bounds it, when that is all that there is to its form.</summary>
+    /// <summary>Its outline, if that describes its shape completely.</summary>
     internal virtual Outline? OutlineFor(Vector2 size) => null;
 
-    /// <summary>Where it draws when its element has this size, from the element's lower left corner.</summary>
+    /// <summary>The bounds of what it draws at this size, relative to the element's lower left corner.</summary>
     internal virtual SKRect BoundsIn(Vector2 size) => print.BoundsOf(this, size);
 
-    /// <summary>Whether nothing shines through its rectangle when it is drawn in a picture whose canvases lie here.</summary>
+    /// <summary>Whether nothing shines through its rectangle.</summary>
+    /// <param name="whole">The picture that it is drawn into.</param>
     internal virtual bool IsOpaqueIn(SKRect whole) => false;
 
-    /// <summary>Whether nothing that is drawn before it can be seen any more.</summary>
+    /// <summary>Whether it covers everything that was drawn before it.</summary>
     internal bool Hides(SKRect whole, in Placing placing)
     {
         if (placing.Tint.A < 1 || placing.ToPixels.M12 != 0 || !IsOpaqueIn(whole))
@@ -80,19 +81,19 @@ public abstract class Graphic : Component
         return place.Contains(whole);
     }
 
-    /// <summary>Takes note of where it is seen in this frame.</summary>
-    /// <returns>A higher number than before when it looks different, wherever it stands.</returns>
+    /// <summary>Decides how it is drawn in this frame.</summary>
+    /// <returns>A higher number than before if it looks different, apart from its place.</returns>
     internal int Settle(in Placing placing, ImageStore images)
     {
         print.Settle(placing, images);
         return Math.Max(print.Edition, Effect?.Edition ?? 0);
     }
 
-    /// <summary>Gets ready what <see cref="Draw"/> needs, for there nothing may change any more.</summary>
-    /// <returns>The image that is still to be made, if any.</returns>
+    /// <summary>Prepares <see cref="Draw"/>, which must not change anything itself.</summary>
+    /// <returns>The image that has to be made first, if any.</returns>
     internal virtual PrintPlan? Prepare(in Placing placing, ImageStore images) => print.Prepare(this, images);
 
-    /// <summary>Called by several cores at once, each with a pen for another part of the picture.</summary>
+    /// <summary>Called by several cores at once, each for its part of the picture.</summary>
     internal virtual void Draw(in Placing placing, CanvasPen pen) => print.Draw(this, placing, pen);
 
     internal void PaintOn(CanvasPainter painter)

@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>Counts for everything below its element, and multiplies with the groups above. Switched off, it has no effect.</summary>
+/// <summary>Applies to everything below its element, on top of the groups above. Has no effect while it is disabled.</summary>
 public sealed class Group : Component
 {
-    /// <summary>What is below fades as one, so that nothing shines through from under something else.</summary>
+    /// <summary>Fades everything below as one, so that overlapping elements do not shine through each other.</summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>Whether controls below it can be used.</summary>

@@ -37,12 +37,12 @@ internal static class HitTest
                 Collect(below, canvasPoint, hits);
         }
 
-        // Most elements are only looked at. What has shrunk to nothing has no place for any point.
+        // Checked last, because most elements take no touches. One that is scaled to nothing cannot be hit.
         if (takesTouches && element.TryLocate(canvasPoint, out var point) && IsHit(element, isControl, point, canvasPoint))
             hits.Add(element);
     }
 
-    /// <summary>A control needs no mark on its graphic, and no graphic at all; but one that is switched off is not there to be hit.</summary>
+    /// <summary>A control is hit even if its graphic takes no touches, or if it has none; but a disabled graphic cannot be hit.</summary>
     private static bool IsHit(Element element, bool isControl, Vector2 point, Vector2 canvasPoint)
     {
         var isBare = true;

@@ -8,7 +8,7 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Hole : Component
 {
-    /// <summary>Of the picture in which a touch finds out whether a sprite is open there.</summary>
+    /// <summary>In pixels, of the picture that tells whether a touch goes through a sprite.</summary>
     private const int StencilSize = 64;
 
     private SKMaskFilter? softness;
@@ -27,7 +27,7 @@ public sealed class Hole : Component
         }
     }
 
-    /// <summary>The form of the hole, stretched to the element. Without one it is a rounded rectangle.</summary>
+    /// <summary>The shape of the hole, stretched to the element. A rounded rectangle if there is none.</summary>
     public Sprite? Sprite
     {
         get;
@@ -65,7 +65,7 @@ public sealed class Hole : Component
         }
     }
 
-    /// <summary>Whether touches go through at a point of the element, counted from its pivot.</summary>
+    /// <summary>Whether touches pass through at a point of the element, relative to its pivot.</summary>
     internal bool IsOpenAt(Vector2 point)
     {
         var rect = Element.Rect;
@@ -83,15 +83,15 @@ public sealed class Hole : Component
 
     protected override void OnDisabled() => Close();
 
-    /// <summary>Where it takes something away when its element has this size.</summary>
+    /// <summary>The bounds of what it erases when its element has this size.</summary>
     internal SKRect BoundsIn(Vector2 size)
     {
-        // Beyond three times its measure nothing is left of a blur.
+        // A blur is invisible beyond three times its radius.
         var reach = 3 * Blur;
         return new SKRect(-reach, -reach, size.X + reach, size.Y + reach);
     }
 
-    /// <summary>Takes away what was drawn where the hole is.</summary>
+    /// <summary>Erases what was drawn inside the hole.</summary>
     internal void Cut(in Placing placing, SKCanvas target)
     {
         using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut };

@@ -8,7 +8,7 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Label : Graphic, IMeasured
 {
-    /// <summary>How far beside a link it can still be pressed.</summary>
+    /// <summary>A finger may miss a link by this much.</summary>
     private const float FingerReach = 24;
 
     private ShapedText? shaped;
@@ -49,7 +49,7 @@ public sealed class Label : Graphic, IMeasured
         }
     } = DefaultStyle;
 
-    /// <summary>Draws tags as they stand, for what players typed.</summary>
+    /// <summary>Shows tags as plain text, for what players have typed.</summary>
     public bool Literal
     {
         get;
@@ -74,7 +74,7 @@ public sealed class Label : Graphic, IMeasured
         {
             field = value;
             Rearrange();
-            // Also when the element gets back a size of its own.
+            // Also when it no longer fits, because the element then gets its own size back.
             OwnerOrNull?.NotifyLayoutChanged();
         }
     }
@@ -89,7 +89,7 @@ public sealed class Label : Graphic, IMeasured
 
     public Border Contour { get; set { field = value; Redraw(); } }
 
-    /// <summary>How many characters are shown; the rest keeps its place.</summary>
+    /// <summary>How many characters are visible. The others still take up their space.</summary>
     public int VisibleCharacters
     {
         get;
@@ -111,7 +111,7 @@ public sealed class Label : Graphic, IMeasured
     {
         get
         {
-            // Asked first, because it forgets the links when the element has another size.
+            // Must come first: it resets the links when the element's size has changed.
             _ = Block;
             return links ??= FindLinks();
         }
@@ -121,7 +121,7 @@ public sealed class Label : Graphic, IMeasured
 
     private ShapedText Shaped => shaped ??= TextCache.Get(Text, Style, Literal);
 
-    /// <summary>The text as it stands in the element now.</summary>
+    /// <summary>The text, set to the element's current size.</summary>
     private TextBlock Block
     {
         get
@@ -164,7 +164,7 @@ public sealed class Label : Graphic, IMeasured
         return nearest;
     }
 
-    /// <summary>What a word or any other stretch of the plain text covers, in <see cref="Element.Rect"/>: a place for each line.</summary>
+    /// <summary>Where a part of the plain text is, in <see cref="Element.Rect"/>: one rectangle for each line.</summary>
     public IReadOnlyList<Rect> PlacesOf(int from, int count) => Block.PlacesOf(from, from + count).ConvertAll(ToElement);
 
     /// <summary>Recolours characters of the plain text until the text changes.</summary>
@@ -176,10 +176,10 @@ public sealed class Label : Graphic, IMeasured
         Redraw();
     }
 
-    /// <summary>Where the caret stands before a character, in <see cref="Element.Rect"/>.</summary>
+    /// <summary>The place of the caret before a character, in <see cref="Element.Rect"/>.</summary>
     internal Rect CaretAt(int index) => ToElement(Block.CaretAt(index));
 
-    /// <summary>The place between two characters that is nearest to a point of <see cref="Element.Rect"/>.</summary>
+    /// <summary>The caret position that is nearest to a point of <see cref="Element.Rect"/>.</summary>
     internal int IndexAt(Vector2 point)
     {
         var block = Block;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>A closed or open line that can be filled, stroked or clipped to.</summary>
-/// <remarks>One that is made anew again and again may be disposed after it was drawn, to leave less to the collector.</remarks>
+/// <remarks>Disposing is optional; it helps the collector where outlines are created in every frame.</remarks>
 public sealed class Outline : IDisposable
 {
     private Outline(SKPath track) => Track = track;
@@ -54,7 +54,7 @@ public sealed class Outline : IDisposable
         return new Outline(builder.Detach());
     }
 
-    /// <summary>The piece of a cake that <see cref="Arc"/> bounds, with its point in the centre.</summary>
+    /// <summary>The slice between an <see cref="Arc"/> and the centre.</summary>
     public static Outline Sector(Vector2 center, float radius, float from, float to)
     {
         if (to - from >= 1)
@@ -70,7 +70,7 @@ public sealed class Outline : IDisposable
     public static Outline Lines(IEnumerable<Vector2> points, bool closed = false, float corner = 0) =>
         Polygon(points.ToArray(), closed, corner);
 
-    /// <summary>Reads the path notation of SVG; y counts upwards here as everywhere.</summary>
+    /// <summary>Reads the path notation of SVG, but with y pointing up, as everywhere in the engine.</summary>
     public static Outline Path(string svg) => new(SKPath.ParseSvgPathData(svg)
         ?? throw new FormatException($"\"{svg}\" is not a path."));
 
@@ -112,7 +112,7 @@ public sealed class Outline : IDisposable
                 builder.LineTo(start.X, start.Y);
             if (cut <= 0)
                 continue;
-            // A conic of this weight is a true arc of a circle.
+            // A conic with this weight is an exact arc of a circle.
             var end = at + after * cut;
             builder.ConicTo(at.X, at.Y, end.X, end.Y, MathF.Sqrt((1 - Vector2.Dot(before, after)) / 2));
         }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Many small moving sprites, which start anywhere in the element.</summary>
+/// <summary>Many small moving sprites, which start at random places in the element.</summary>
 public sealed class Particles : Graphic
 {
     private static readonly SKRotationScaleMatrix Nowhere = new(0, 0, 0, 0);
@@ -17,7 +17,7 @@ public sealed class Particles : Graphic
 
     public Sprite? Sprite { get; set { field = value; image = null; Redraw(); } }
 
-    /// <summary>New ones in a second.</summary>
+    /// <summary>New particles per second.</summary>
     public float Rate { get; set; }
 
     public (float From, float To) Life { get; set; } = (0.6f, 1.2f);
@@ -27,18 +27,18 @@ public sealed class Particles : Graphic
     /// <summary>Of the sprite's own size.</summary>
     public (float From, float To) Scale { get; set; } = (0.5f, 1);
 
-    /// <summary>Degrees counter-clockwise from the right, and the spread round it.</summary>
+    /// <summary>In degrees counter-clockwise from the right, and the spread around that.</summary>
     public (float Angle, float Spread) Heading { get; set; } = (90, 360);
 
     public Vector2 Gravity { get; set; }
 
-    /// <summary>From the start to the end of a life.</summary>
+    /// <summary>At the start and at the end of a particle's life.</summary>
     public (Color From, Color To) Tint { get; set; } = (Color.White, Color.White.At(0));
 
-    /// <summary>Seconds in which each appears and vanishes, on top of <see cref="Tint"/>.</summary>
+    /// <summary>How many seconds a particle fades in and out, on top of <see cref="Tint"/>.</summary>
     public (float In, float Out) FadeTimes { get; set; }
 
-    /// <summary>Whether new ones come; those on their way end as they would.</summary>
+    /// <summary>Whether new particles appear. The existing ones always live to their end.</summary>
     public bool IsPlaying { get; set; } = true;
 
     public bool IsAlive => particles.Count > 0;
@@ -127,7 +127,7 @@ public sealed class Particles : Graphic
             pen.Tint(placing.Tint));
     }
 
-    /// <summary>Fills the tables that Skia draws from. They only grow; what is left over stands nowhere.</summary>
+    /// <summary>Fills the arrays that Skia draws from. They only grow; unused places have size zero.</summary>
     private void Arrange(in Placing placing, Vector2 pixels, float pixelsPerUnit)
     {
         if (places.Length < particles.Count)

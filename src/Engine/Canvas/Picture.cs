@@ -7,7 +7,7 @@ public enum PictureFit
 {
     /// <summary>As large as fits, undistorted.</summary>
     Inside,
-    /// <summary>Covers the rectangle, undistorted; what sticks out is cut.</summary>
+    /// <summary>Covers the rectangle, undistorted; the rest is cut off.</summary>
     Cover,
     Stretch,
     /// <summary>Corners keep their size, see <see cref="Picture.Slices"/>.</summary>
@@ -53,7 +53,7 @@ public sealed class Picture : Graphic
         }
     }
 
-    /// <summary>Shows the sprite of this key from the catalogue, loaded when it is first needed.</summary>
+    /// <summary>Shows the asset with this key, loaded when it is first needed.</summary>
     public string Key
     {
         set
@@ -68,31 +68,31 @@ public sealed class Picture : Graphic
     /// <summary>The parts of the sprite that a nine-slice never stretches, in units of the sprite's own size.</summary>
     public Edges Slices { get; set { field = value; Redraw(); } }
 
-    /// <summary>How much of it is shown, 0 to 1.</summary>
+    /// <summary>How much of it is visible, from 0 to 1, as in a progress bar.</summary>
     public float Amount { get; set { field = value; Redraw(); } } = 1;
 
     public FillDirection Direction { get; set { field = value; Redraw(); } }
 
-    /// <summary>Draws the shape in the colour alone.</summary>
+    /// <summary>Draws only the shape, in <see cref="Graphic.Color"/>.</summary>
     public bool Silhouette { get; set { field = value; Redraw(); } }
 
-    /// <summary>Of the sprite's own shape.</summary>
+    /// <summary>Follows the shape of the sprite.</summary>
     public Shadow Shadow { get; set { field = value; Redraw(); } }
 
-    /// <summary>Whether its sprite is still to be looked for.</summary>
+    /// <summary>Whether its sprite has not been loaded yet.</summary>
     internal bool IsUnread => wanted is not null;
 
-    /// <summary>Reads the sprite's file. Any thread may do it, but nobody else with this picture meanwhile.</summary>
+    /// <summary>Loads the sprite. May be called on any thread, as long as no other one uses this picture.</summary>
     internal void Read() => _ = Sprite;
 
-    /// <summary>Where it can draw at most, whatever the sprite, from the element's lower left corner.</summary>
+    /// <summary>The largest bounds that any sprite can have here, relative to the element's lower left corner.</summary>
     internal SKRect Reach(Vector2 size)
     {
         var shadow = 3 * Shadow.Blur + Math.Max(Math.Abs(Shadow.Offset.X), Math.Abs(Shadow.Offset.Y));
         return new SKRect(-shadow, -shadow, size.X + shadow, size.Y + shadow);
     }
 
-    /// <summary>Gives the element the size at which the sprite was drawn.</summary>
+    /// <summary>Gives the element the original size of the sprite.</summary>
     public void UseNativeSize()
     {
         if (Sprite is { } sprite)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>All that the player saw in one frame. Take it at the end of a frame, before the next one is drawn over it.</summary>
+/// <summary>A screenshot. Take it at the end of a frame, see <see cref="Wait.EndOfFrame"/>.</summary>
 public sealed class ScreenPicture
 {
     private readonly SKImage image;
@@ -18,7 +18,7 @@ public sealed class ScreenPicture
         });
     }
 
-    /// <summary>To show it in the game.</summary>
+    /// <summary>For showing it in the game.</summary>
     public Sprite Sprite
     {
         get
@@ -32,12 +32,12 @@ public sealed class ScreenPicture
     public static ScreenPicture Take()
     {
         var picture = new ScreenPicture(Runtime.Current.Services.Screen.Read());
-        // It takes longer than a frame, and is done by the time that somebody has looked at it.
+        // Encoding takes longer than a frame, so it begins now, while the player looks at the picture.
         Runtime.Current.Workers.Run(() => picture.png.Value);
         return picture;
     }
 
-    /// <summary>The file is there whole, or not at all.</summary>
+    /// <summary>Never leaves half a file behind.</summary>
     /// <exception cref="IOException">It could not be written.</exception>
     public void SavePng(string file) => WholeFile.Write(file, png.Value);
 }

@@ -39,7 +39,7 @@ public sealed class Shape : Graphic
         using var middle = Border.Width > 0 ? MakeOutline(painter.Size, Border.Width / 2) : null;
         if (Shadow.Color.A > 0)
             painter.Glow(outline, Shadow.Blur, Shadow.Color, Shadow.Offset);
-        // Below an opaque border the surface ends earlier, or its colour would shine out round the border's edge.
+        // Ends under the middle of an opaque border, or its colour would show around the border's edge.
         if (Fill is not null)
             painter.Fill(Border.Color.A == 1 && middle is not null ? middle : outline, Fill);
         if (middle is not null)
@@ -76,7 +76,7 @@ public sealed class Shape : Graphic
         var rect = new Rect(0, 0, size.X, size.Y);
         return Form switch
         {
-            // The sides of a hexagon come nearer by the inset when its corners come nearer by a little more.
+            // The corners of a hexagon are farther out than its sides, so they move in by more.
             ShapeForm.Hexagon => Outline.Hexagon(rect.Center, rect.Width / 2 - inset * 1.1547f, Corner),
             ShapeForm.Ellipse => Outline.Ellipse(rect.Inset(inset)),
             _ => Outline.Rounded(rect.Inset(inset), Corner - inset),

@@ -8,7 +8,7 @@ namespace Nimbara.Engine;
 /// <summary>A picture that can be drawn at any size. Kept by the asset catalogue and shared.</summary>
 public sealed class Sprite
 {
-    /// <summary>A picture may come from the web: it reads no other files and asks no other addresses.</summary>
+    /// <summary>Pictures may come from the web, so they must not load other files or addresses.</summary>
     static Sprite()
     {
         SvgDocument.ResolveExternalImages = SvgDocument.ResolveExternalElements = SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
@@ -21,7 +21,7 @@ public sealed class Sprite
         Size = new Vector2(drawing.CullRect.Width, drawing.CullRect.Height);
     }
 
-    /// <summary>Stands where a picture is missing.</summary>
+    /// <summary>Shown in place of a missing picture.</summary>
     internal static Sprite Missing { get; } = DrawMissing();
 
     public string Key { get; }
@@ -29,10 +29,10 @@ public sealed class Sprite
     /// <summary>The size at which it was drawn.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>In its own size; y counts downwards.</summary>
+    /// <summary>In its original size, with y pointing down.</summary>
     internal SKPicture Drawing { get; }
 
-    /// <summary>A picture of the player's own, such as a photo; null when there is none or it cannot be read.</summary>
+    /// <summary>Reads a file of the player, such as a photo; null if it does not exist or cannot be read.</summary>
     public static Sprite? FromFile(string path)
     {
         if (!File.Exists(path))
@@ -48,16 +48,16 @@ public sealed class Sprite
         }
     }
 
-    /// <summary>Nothing to see, but of a size.</summary>
+    /// <summary>Invisible, but with a size.</summary>
     public static Sprite Empty(Vector2 size)
     {
         using var recorder = new SKPictureRecorder();
-        // Without any drawing the recording would have no size.
+        // An empty recording would have no size.
         recorder.BeginRecording(SKRect.Create(size.X, size.Y)).DrawColor(SKColors.Transparent);
         return new Sprite("", recorder.EndRecording());
     }
 
-    /// <summary>The same shape in one colour, as far as it is not see-through: glows are no part of it.</summary>
+    /// <summary>The same shape in one colour, without glows and other nearly transparent parts.</summary>
     public Sprite InOneTone(Color color)
     {
         using var recorder = new SKPictureRecorder();
@@ -70,7 +70,7 @@ public sealed class Sprite
         return new Sprite(Key, recorder.EndRecording());
     }
 
-    /// <summary>From the bytes of an SVG, PNG, JPEG or WebP file; fails when they are none.</summary>
+    /// <summary>Reads the bytes of an SVG, PNG, JPEG or WebP file; throws if they are none of these.</summary>
     internal static Sprite Read(string key, byte[] file)
     {
         using var recorder = new SKPictureRecorder();
@@ -81,7 +81,7 @@ public sealed class Sprite
             return new Sprite(key, recorder.EndRecording());
         }
 
-        // Recorded anew, because the document that was read is large and its picture ends with it.
+        // Copied, so that the large document can be disposed.
         using var svg = new SKSvg();
         var drawing = svg.Load(new MemoryStream(file));
         if (drawing is null || drawing.CullRect.IsEmpty)
@@ -91,12 +91,12 @@ public sealed class Sprite
         return new Sprite(key, recorder.EndRecording());
     }
 
-    /// <summary>An image of this size in pixels.</summary>
+    /// <summary>An image of this size, in pixels.</summary>
     internal SKImage Draw(Vector2 size) => SKImage.FromPicture(Drawing,
         new SKSizeI(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y))),
         SKMatrix.CreateScale(size.X / Size.X, size.Y / Size.Y)).ToRasterImage(ensurePixelData: true);
 
-    /// <summary>The picture in its own size, as the bytes of a PNG file.</summary>
+    /// <summary>The bytes of a PNG file in its original size.</summary>
     public byte[] ToPng()
     {
         using var image = SKImage.FromPicture(Drawing, new SKSizeI((int)MathF.Ceiling(Size.X), (int)MathF.Ceiling(Size.Y)));

@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
-/// <summary>A link of a text: what its tag names, the words it covers, and where they stand in <see cref="Element.Rect"/>.</summary>
+/// <summary>A link in a text: the id from its tag, its words, and where they are in <see cref="Element.Rect"/>.</summary>
 public sealed record TextLink(string Id, string Text, IReadOnlyList<Rect> Places)
 {
-    /// <summary>Its first character in the text as it reads.</summary>
+    /// <summary>The index of its first character in <see cref="Label.PlainText"/>.</summary>
     public required int Start { get; init; }
 }

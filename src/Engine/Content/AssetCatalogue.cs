@@ -3,12 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
-/// <summary>The authored things of one run. Each is loaded once, on whatever thread first needs it, and shared.</summary>
+/// <summary>The assets of one run. Each is loaded once, on the thread that first needs it, and shared.</summary>
 internal sealed class AssetCatalogue
 {
     private readonly ConcurrentDictionary<(Type Type, string Key), Lazy<object?>> loaded = [];
 
-    /// <summary>By file, which several keys may name.</summary>
+    /// <summary>By file, because several keys may refer to the same one.</summary>
     private readonly ConcurrentDictionary<(Type Type, string File), Lazy<object?>> files = [];
 
     private readonly ConcurrentDictionary<string, Template> templates = [];
@@ -26,7 +26,7 @@ internal sealed class AssetCatalogue
     [MemberNotNull(nameof(index))]
     public void AddFolder(string folder)
     {
-        // Made anew, also for a folder that is known: it may hold more by now.
+        // A known folder is read again, too: it may hold more files by now.
         string[] all = folders = [.. folders.Union([folder])];
         index = new Lazy<ContentIndex>(() => new ContentIndex(all));
         ForgetMissing();
@@ -51,7 +51,7 @@ internal sealed class AssetCatalogue
         .. Files.KeysBelow(label),
     ];
 
-    /// <summary>Reads all pictures of some folders beside the game, one after the other.</summary>
+    /// <summary>Reads all pictures of some folders on another thread.</summary>
     public void ReadPictures(params ReadOnlySpan<string> names)
     {
         ContentFile[] found = [.. names.ToArray().SelectMany(Files.Below).Where(static file => EndingsOf<Sprite>().Contains(file.Ending))];
@@ -65,7 +65,7 @@ internal sealed class AssetCatalogue
                 }
                 catch (Exception)
                 {
-                    // Told to whoever wants to see it.
+                    // Reported when somebody wants to show it.
                 }
             }
         });
@@ -98,7 +98,7 @@ internal sealed class AssetCatalogue
         }
         catch (Exception)
         {
-            // It may have been put right by the next time.
+            // The file may have been mended by the next time.
             files.TryRemove(entry, out _);
             throw;
         }
@@ -133,7 +133,7 @@ internal sealed class AssetCatalogue
             Log.Warning($"Asset \"{key}\" cannot be used: {reason.Message}");
     }
 
-    /// <summary>What was looked for in vain, or still is, may be there now.</summary>
+    /// <summary>Assets that were not found may exist now.</summary>
     private void ForgetMissing()
     {
         foreach (var (key, asset) in loaded)

@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Finds authored files by key. A key is the end of a file's path without its ending: "terms" or "documents/terms".
-/// "Sheet[sprite]" means "Sheet/sprite", or "sprite" alone where no folder is named like the sheet.
+/// Finds authored files by key. A key is the end of a file's path without its extension: "terms" or "documents/terms".
+/// "Sheet[sprite]" means "Sheet/sprite", or just "sprite" if there is no folder with the name of the sheet.
 /// </summary>
 internal sealed class ContentIndex
 {
@@ -12,7 +12,7 @@ internal sealed class ContentIndex
         byName = folders.SelectMany(FilesOf).ToLookup(file => Path.GetFileName(file.Key));
 
     /// <param name="key">See the class.</param>
-    /// <param name="endings">The file endings that will do, such as ".png".</param>
+    /// <param name="endings">The accepted extensions, such as ".png".</param>
     public ContentFile? Find(string key, params string[] endings)
     {
         var bracket = key.IndexOf('[');
@@ -22,14 +22,14 @@ internal sealed class ContentIndex
         return FindPath($"{key[..bracket]}/{name}", endings) ?? FindPath(name, endings);
     }
 
-    /// <summary>The file at a whole path, with its ending.</summary>
+    /// <summary>The file with exactly this path, including its extension.</summary>
     public ContentFile? FindExact(string path) =>
         byName[Path.GetFileNameWithoutExtension(path)].FirstOrDefault(file => file.Path == path);
 
-    /// <summary>The keys of the files in every folder of this name.</summary>
+    /// <summary>The keys of the files in all folders with this name.</summary>
     public IEnumerable<string> KeysBelow(string folder) => Below(folder).Select(file => file.Key).Order(StringComparer.Ordinal);
 
-    /// <summary>The files in every folder of this name.</summary>
+    /// <summary>The files in all folders with this name.</summary>
     public IEnumerable<ContentFile> Below(string folder) => byName.SelectMany(files => files).Where(file => $"/{file.Path}".Contains($"/{folder}/"));
 
     private ContentFile? FindPath(string path, string[] endings)
@@ -40,7 +40,7 @@ internal sealed class ContentIndex
         return found.FirstOrDefault();
     }
 
-    /// <summary>None of a folder that is not there, or not any more.</summary>
+    /// <summary>Empty if the folder does not exist, or has been deleted.</summary>
     private static IEnumerable<ContentFile> FilesOf(string folder) =>
         from file in (Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : []).Order(StringComparer.Ordinal)
         select new ContentFile(file, Path.GetRelativePath(folder, file).Replace(Path.DirectorySeparatorChar, '/'));

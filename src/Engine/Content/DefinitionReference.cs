@@ -3,15 +3,15 @@ using System.Text.Json.Serialization;
 
 namespace Nimbara.Engine;
 
-/// <summary>Lets a definition name a thing by its id where its class asks for the thing itself.</summary>
+/// <summary>Lets a definition refer to an object by its id, where the class has the object itself.</summary>
 public sealed class DefinitionReference
 {
     private DefinitionReference(JsonConverter converter) => Converter = converter;
 
     internal JsonConverter Converter { get; }
 
-    /// <param name="things">What can be named. An id that none of them has is an error of the definition.</param>
-    /// <param name="id">By what each is named.</param>
+    /// <param name="things">The objects that can be referred to. Any other id is an error in the definition.</param>
+    /// <param name="id">Gets the id of an object.</param>
     public static DefinitionReference To<T>(IEnumerable<T> things, Func<T, string> id) where T : class =>
         new(new IdConverter<T>(things.ToDictionary(id)));
 

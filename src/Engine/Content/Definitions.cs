@@ -6,7 +6,7 @@ namespace Nimbara.Engine;
 
 /// <summary>
 /// Reads authored JSON into the game's classes: public fields and properties, enumerations by name.
-/// A misspelt member, a missing coordinate or a wrong value is an error that says where it stands.
+/// A misspelt member, a missing coordinate or a wrong value is an error that names its place.
 /// </summary>
 public static class Definitions
 {
@@ -24,17 +24,17 @@ public static class Definitions
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RequireCoordinates, FillReadOnlyLists } },
     };
 
-    /// <summary>Reads the file of this key anew; see <see cref="Assets"/> for keys, and for things to be shared.</summary>
-    /// <param name="key">The file.</param>
-    /// <param name="references">Things that the file names by their ids.</param>
+    /// <summary>Reads the file with this key again on every call; <see cref="Assets"/> shares what it loads.</summary>
+    /// <param name="key">See <see cref="Assets"/>.</param>
+    /// <param name="references">Objects that the file refers to by their ids.</param>
     /// <exception cref="DefinitionException">There is no such file, or something in it is wrong.</exception>
     public static T Read<T>(string key, params DefinitionReference[] references) => Runtime.Current.Assets.Files.Find(key, ".json") is { } file
         ? Parse<T>(File.ReadAllText(file.FullPath), file.Path, references)
         : throw new DefinitionException($"There is no definition \"{key}\".");
 
-    /// <param name="json">The text to read.</param>
-    /// <param name="source">What errors call it.</param>
-    /// <param name="references">Things that the text names by their ids.</param>
+    /// <param name="json">The definition.</param>
+    /// <param name="source">Its name in error messages.</param>
+    /// <param name="references">Objects that it refers to by their ids.</param>
     public static T Parse<T>(string json, string source, params DefinitionReference[] references)
     {
         try
@@ -67,7 +67,7 @@ public static class Definitions
             coordinate.IsRequired = coordinate.Set is not null;
     }
 
-    /// <summary>Lists that a class makes itself and does not let be replaced are filled.</summary>
+    /// <summary>Fills lists that have no setter.</summary>
     private static void FillReadOnlyLists(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)

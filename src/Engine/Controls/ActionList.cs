@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Nimbara.Engine;
 
-/// <summary>Calls its actions in order; one that throws costs only its own call.</summary>
+/// <summary>Calls its actions in order. If one throws, the others are still called.</summary>
 public sealed class ActionList : IEnumerable<Action>
 {
     private readonly List<Action> actions = [];
 
     public void Add(Action action) => actions.Add(action);
 
-    /// <summary>Takes the last equal one away.</summary>
+    /// <summary>Removes the last equal action.</summary>
     public void Remove(Action action)
     {
         var index = actions.LastIndexOf(action);

@@ -1,11 +1,11 @@
 namespace Nimbara.Engine;
 
-/// <summary>Something that the player uses. It has no looks: those listen to <see cref="StateChanged"/>.</summary>
+/// <summary>Something that the player operates. It draws nothing itself; its looks follow <see cref="StateChanged"/>.</summary>
 public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress, IRelease
 {
     private bool isPressed;
 
-    /// <summary>The own switch; groups above count as well, see <see cref="State"/>.</summary>
+    /// <summary>The control's own switch; the groups above it also count, see <see cref="State"/>.</summary>
     public bool Interactable
     {
         get;
@@ -18,10 +18,10 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress,
 
     public ControlState State { get; private set; }
 
-    /// <summary>The control is to be shown differently: its state changed, or its value, also when that was set quietly.</summary>
+    /// <summary>The control should look different: its state or its value has changed, even if the value was set quietly.</summary>
     public event Action<ControlState>? StateChanged;
 
-    /// <summary>Whether the player can use it, by its own switch and those of all groups above.</summary>
+    /// <summary>Whether the player can use it, which also depends on the groups above.</summary>
     private protected bool IsUsable
     {
         get
@@ -59,7 +59,7 @@ public abstract class Control : Component, IPointerEnter, IPointerLeave, IPress,
         RefreshState();
     }
 
-    /// <summary>Pressed while the player can use it.</summary>
+    /// <summary>Called when it is pressed, unless the player cannot use it.</summary>
     private protected virtual void OnPressed(PointerEvent pointer) { }
 
     void IPointerEnter.OnPointerEnter(PointerEvent pointer) => RefreshState();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Chooses one of several texts from a list that opens above everything.</summary>
+/// <summary>Chooses one of several texts from a list that opens on top of everything.</summary>
 public sealed class DropDown : Control, IClick
 {
     private const float Margin = 32;
@@ -27,17 +27,17 @@ public sealed class DropDown : Control, IClick
     /// <summary>Shows the chosen option.</summary>
     public Label? Label { get; set { field = value; Show(); } }
 
-    /// <summary>Makes the ground of the list, which is stretched to its size.</summary>
+    /// <summary>Creates the background of the list.</summary>
     public Func<Graphic> Ground { get; set; } = static () => new Shape { Corner = 22, Shadow = new Shadow(new Vector2(0, -14), 16, Color.Black.At(0.28f)) };
 
-    /// <summary>Makes what an option looks like in the list. Its height is that of the drop-down unless it has its own.</summary>
+    /// <summary>Creates a row of the list. It is as high as the drop-down, unless it has a height of its own.</summary>
     public Func<string, Element>? Row { get; set; }
 
     public bool IsOpen => opened.Exists();
 
     public event Action<int>? Changed;
 
-    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(int value)
     {
         this.value = value;
@@ -113,7 +113,7 @@ public sealed class DropDown : Control, IClick
         Value = index;
     }
 
-    /// <summary>Below the drop-down, or above it where there is more room.</summary>
+    /// <summary>Below the drop-down, or above it if there is more room.</summary>
     private void Place(Element list, float canvasHeight, float wanted)
     {
         var rect = Element.Rect;

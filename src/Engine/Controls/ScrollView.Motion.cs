@@ -7,13 +7,13 @@ public sealed partial class ScrollView
 {
     private const float WheelPace = 16;
 
-    /// <summary>The part of its speed that gliding content keeps for a second.</summary>
+    /// <summary>The share of its speed that gliding content still has after a second.</summary>
     private const float Glide = 0.135f;
 
-    /// <summary>How hard the ends and the places to rest at pull.</summary>
+    /// <summary>How strongly content is pulled back from beyond its ends, and to where it snaps.</summary>
     private const float Pull = 14;
 
-    /// <summary>How far ahead a throw looks for its place to rest, in seconds.</summary>
+    /// <summary>Released content snaps to where it would be after so many seconds.</summary>
     private const float Foresight = 0.25f;
 
     private const float Slowest = 5;
@@ -70,7 +70,7 @@ public sealed partial class ScrollView
                 continue;
             }
 
-            // A spring without swinging.
+            // A critically damped spring.
             var away = corner[axis] - rest;
             var push = (velocity[axis] + Pull * away) * time;
             var calming = MathF.Exp(-Pull * time);
@@ -87,7 +87,7 @@ public sealed partial class ScrollView
         return corner;
     }
 
-    /// <summary>The nearest place at which the view shows nothing beyond the content. Smaller content stands as its pivot says.</summary>
+    /// <summary>The nearest place at which the content fills the view. Smaller content is placed by its pivot.</summary>
     private Vector2 Bound(Vector2 corner)
     {
         var spare = Spare;

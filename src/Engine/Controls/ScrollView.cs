@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Shows a part of <see cref="Content"/>, its child, moved by dragging and the wheel.
-/// A <see cref="Mask"/> beside it cuts off the rest.
+/// Shows a part of its child <see cref="Content"/>, which is moved by dragging and by the wheel.
+/// Add a <see cref="Mask"/> to cut off the rest.
 /// </summary>
 public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBegin, IDrag, IDragEnd, IScroll
 {
@@ -16,20 +16,20 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
 
     public Element? Content { get; set; }
 
-    /// <summary>Up to this height, the element becomes as high as the content. 0 for a size of its own.</summary>
+    /// <summary>The element grows with its content up to this height. 0 for a fixed size.</summary>
     public float MaxHeight { get; init; }
 
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether the content glides on when it is let go.</summary>
+    /// <summary>Whether the content glides on when it is released.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Lets the content rest only at multiples of this distance from its left or top. 0 for anywhere.</summary>
+    /// <summary>The content comes to rest only at multiples of this distance from its left or top. 0 for anywhere.</summary>
     public float Snap { get; set; }
 
-    /// <summary>0 to 1 from the left and from the bottom.</summary>
+    /// <summary>From 0 at the left and the bottom to 1 at the right and the top.</summary>
     public Vector2 Position
     {
         get
@@ -47,7 +47,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
         }
     }
 
-    /// <summary>Of the content, in units a second.</summary>
+    /// <summary>The speed of the content, in units per second.</summary>
     public Vector2 Velocity { get; set; }
 
     public event Action<Vector2>? Moved;
@@ -56,7 +56,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
 
     bool IMeasured.FitsHeight => MaxHeight > 0;
 
-    /// <summary>The content's lower left corner, counted from that of the view.</summary>
+    /// <summary>The content's lower left corner, relative to that of the view.</summary>
     private Vector2 Corner
     {
         get
@@ -69,20 +69,20 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
 
         set
         {
-            // Less than can be seen is left alone, so that what rests truly rests.
+            // Invisible movements are ignored, so that resting content truly rests.
             var way = value - Corner;
             if (Content is { } content && way.LengthSquared() > 1e-4f)
                 content.Offset += way;
         }
     }
 
-    /// <summary>By how much the content is larger than the view.</summary>
+    /// <summary>How much larger the content is than the view.</summary>
     private Vector2 Spare => Content is { } content ? content.Rect.Size - Element.Rect.Size : Vector2.Zero;
 
-    /// <summary>Moves the content without telling <see cref="Moved"/>.</summary>
+    /// <summary>Moves the content without raising <see cref="Moved"/>.</summary>
     public void SetQuietly(Vector2 position)
     {
-        // The content may have grown in this frame.
+        // The content may have grown since the last layout.
         Element.LayoutNow();
         var (corner, spare) = (Corner, Spare);
         for (var axis = 0; axis < 2; axis++)
@@ -100,7 +100,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // Nobody tells it any more how the drag ends.
+        // A disabled view no longer hears the end of the drag, so it cannot pass it on.
         outer?.LetGo();
         (outer, isDragged) = (null, false);
         Stop();
@@ -163,7 +163,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
 
         Velocity = Vector2.Zero;
         snapsTo = null;
-        // Turned towards the player, the view goes down or to the right.
+        // Turning the wheel towards the player scrolls down or to the right.
         wheelRest[axis] += UnitsOfNotch * notches * (axis == 1 ? -1 : 1);
     }
 
@@ -193,7 +193,7 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
         return null;
     }
 
-    /// <summary>Beyond the ends the content follows the finger less and less.</summary>
+    /// <summary>Beyond its ends, the content follows the finger less and less.</summary>
     private static float Stretch(float beyond, float view) =>
         MathF.Sign(beyond) * (1 - 1 / (Math.Abs(beyond) * 0.55f / view + 1)) * view;
 }

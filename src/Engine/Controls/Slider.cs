@@ -13,7 +13,7 @@ public sealed class Slider : Control, IDrag
 
     public bool WholeNumbers { get; set { field = value; Show(); } }
 
-    /// <summary>Always between <see cref="Min"/> and <see cref="Max"/>.</summary>
+    /// <summary>Clamped to <see cref="Min"/> and <see cref="Max"/>.</summary>
     public float Value
     {
         get
@@ -31,17 +31,17 @@ public sealed class Slider : Control, IDrag
         }
     }
 
-    /// <summary>Moved along its parent.</summary>
+    /// <summary>Moves along its parent.</summary>
     public Element? Knob { get; set { field = value; Show(); } }
 
-    /// <summary>Fills its parent from the left as far as the value goes.</summary>
+    /// <summary>Fills its parent from the left, up to the value.</summary>
     public Element? Bar { get; set { field = value; Show(); } }
 
     public event Action<float>? Changed;
 
     private float Part => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
-    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(float value)
     {
         wish = value;

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Shows the caret of a text field, or the selection in its place.</summary>
+/// <summary>The caret of a text field, or its selection.</summary>
 internal sealed class TextCursor(Label label) : Graphic
 {
     private const float Thickness = 4;

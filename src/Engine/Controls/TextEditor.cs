@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>A text with a caret and a selection, and what keys do to them.</summary>
+/// <summary>A text with a caret and a selection, and the operations of the keyboard.</summary>
 internal sealed class TextEditor
 {
     public string Text { get; private set; } = "";
 
-    /// <summary>Longest text; 0 for no limit.</summary>
+    /// <summary>The maximum length; 0 for no limit.</summary>
     public int Limit { get; set; }
 
     public int Caret { get; private set; }
@@ -21,7 +21,7 @@ internal sealed class TextEditor
 
     public string Selected => Text[Start..End];
 
-    /// <summary>Puts another text in, with the caret behind it.</summary>
+    /// <summary>Replaces the text and puts the caret at its end.</summary>
     public void Set(string text)
     {
         Text = Cut(text, Limit > 0 ? Limit : text.Length);
@@ -48,7 +48,7 @@ internal sealed class TextEditor
         (Anchor, Caret) = (start, end);
     }
 
-    /// <summary>Writes over the selection, as much as the limit allows.</summary>
+    /// <summary>Replaces the selection, as far as the limit allows.</summary>
     public void Insert(string text)
     {
         var room = Limit > 0 ? Limit - (Text.Length - (End - Start)) : int.MaxValue;
@@ -94,7 +94,7 @@ internal sealed class TextEditor
 
     private bool IsWord(int index) => char.IsLetterOrDigit(Text[index]) || char.IsSurrogate(Text[index]) || Text[index] == '_';
 
-    /// <summary>Never through a letter that several characters make up.</summary>
+    /// <summary>Never cuts through a letter that consists of several characters.</summary>
     private static string Cut(string text, int room)
     {
         var end = 0;

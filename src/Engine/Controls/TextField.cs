@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Takes what the player types, as it is typed. A text longer than <see cref="Label"/> moves along with the caret;
-/// a <see cref="Mask"/> cuts off what sticks out.
+/// Lets the player type. A text that is longer than <see cref="Label"/> scrolls with the caret;
+/// add a <see cref="Mask"/> to cut off the rest.
 /// </summary>
 public sealed class TextField : Control, IDrag
 {
@@ -12,7 +12,7 @@ public sealed class TextField : Control, IDrag
 
     private readonly TextEditor editor = new();
     private TextCursor? cursor;
-    /// <summary>When the caret last moved; it blinks from there.</summary>
+    /// <summary>When the caret last moved: it stays visible for a moment after that.</summary>
     private double touchedAt;
     private double pressedAt = double.NegativeInfinity;
     private float home;
@@ -35,26 +35,26 @@ public sealed class TextField : Control, IDrag
         }
     }
 
-    /// <summary>Longest text; 0 for no limit.</summary>
+    /// <summary>The maximum length; 0 for no limit.</summary>
     public int Limit { get => editor.Limit; set => editor.Limit = value; }
 
-    /// <summary>Enter begins a new line rather than submitting the text.</summary>
+    /// <summary>Whether Enter begins a new line rather than submitting the text.</summary>
     public bool HasLines { get; set; }
 
-    /// <summary>Whether the keyboard writes here.</summary>
+    /// <summary>Whether the player is typing here.</summary>
     public bool IsFocused => Keyboard.Field == this;
 
     public event Action<string>? Changed;
 
-    /// <summary>The player turned to something else, or submitted.</summary>
+    /// <summary>The player submitted the text or turned to something else.</summary>
     public event Action<string>? EditEnded;
 
-    /// <summary>Enter was pressed, and the edit has ended. Whoever wants to hear more calls <see cref="Focus"/>.</summary>
+    /// <summary>Enter was pressed, which has ended the edit. Call <see cref="Focus"/> to go on typing.</summary>
     public event Action<string>? Submitted;
 
     private static KeyboardFocus Keyboard => Runtime.Current.Pointers.Keyboard;
 
-    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    /// <summary>Sets the text without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(string text)
     {
         editor.Set(text);
@@ -193,7 +193,7 @@ public sealed class TextField : Control, IDrag
         }
     }
 
-    /// <summary>The place above or below the caret.</summary>
+    /// <summary>The index above or below the caret.</summary>
     private int NextLine(Label label, int lines)
     {
         var caret = label.CaretAt(editor.Caret);
@@ -222,7 +222,7 @@ public sealed class TextField : Control, IDrag
         TellLooks();
     }
 
-    /// <summary>How far the text must stand to the left so that the caret is seen.</summary>
+    /// <summary>How far the text must be shifted to the left to keep the caret visible.</summary>
     private float ShiftFor(Label label)
     {
         var rect = label.Element.Rect;

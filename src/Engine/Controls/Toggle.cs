@@ -17,7 +17,7 @@ public sealed class Toggle : Control, IClick
         }
     }
 
-    /// <summary>Shown only while it is on, such as a tick.</summary>
+    /// <summary>Visible only while it is on, such as a tick.</summary>
     public SceneObject? Mark
     {
         get;
@@ -30,7 +30,7 @@ public sealed class Toggle : Control, IClick
 
     public event Action<bool>? Changed;
 
-    /// <summary>Sets it without telling <see cref="Changed"/>.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(bool isOn)
     {
         this.isOn = isOn;

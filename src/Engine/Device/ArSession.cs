@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>How well the phone knows where it is in the room.</summary>
+/// <summary>How well the phone can track its own movement.</summary>
 public enum ArTracking
 {
     None,
@@ -10,14 +10,14 @@ public enum ArTracking
     Tracking,
 }
 
-/// <summary>Why it does not know.</summary>
+/// <summary>Why it cannot.</summary>
 public enum ArTrackingLoss
 {
     None,
     Initializing,
 }
 
-/// <summary>Follows the camera's picture to tell how the phone moves. The simulated phone needs a moment to find its bearings.</summary>
+/// <summary>Tracks the movement of the phone. The simulated one also takes a moment to initialise.</summary>
 public sealed class ArSession : Component
 {
     private const double TimeToInitialize = 1;
@@ -29,7 +29,7 @@ public sealed class ArSession : Component
 
     public ArTrackingLoss Loss => IsRunning && IsInitializing ? ArTrackingLoss.Initializing : ArTrackingLoss.None;
 
-    /// <summary>How the phone is turned in the session's own space, which begins with whatever way it looked then: pitch, yaw and roll.</summary>
+    /// <summary>Pitch, yaw and roll of the phone, relative to the direction in which it looked when the session began.</summary>
     public Vector3 AnglesOf(CameraImage image) => new(image.Pitch, image.Yaw - startYaw, 0);
 
     private bool IsInitializing => Clock.RealTime - runsSince < TimeToInitialize;

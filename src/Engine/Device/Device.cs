@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>What a phone gives the game. The simulated one stands behind it; the game never asks which.</summary>
+/// <summary>The phone's sensors and services. They are simulated here, but the game cannot tell.</summary>
 public static class Device
 {
     private static Phone Phone => Runtime.Current.Phone;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>How the phone is held, as its sensor tells it: nothing is turned while it lies flat with the screen up.</summary>
+/// <summary>How the phone is held, as its sensor reports it: without any rotation, it lies flat with the screen up.</summary>
 public sealed class Gyroscope
 {
     private const float QuarterTurn = MathF.PI / 2;
@@ -18,16 +18,16 @@ public sealed class Gyroscope
 
     public Quaternion Attitude { get; private set; }
 
-    /// <summary>Radians a second about each axis.</summary>
+    /// <summary>In radians per second around each axis.</summary>
     public Vector3 RotationRate { get; private set; }
 
-    /// <summary>Where the phone's back points: degrees clockwise from north.</summary>
+    /// <summary>The direction of the phone's back, in degrees clockwise from north.</summary>
     public float Yaw { get; private set; }
 
     /// <summary>Degrees below the horizon.</summary>
     public float Pitch { get; private set; }
 
-    /// <summary>Holds the phone so that its back points there.</summary>
+    /// <summary>Turns the phone so that its back points there.</summary>
     public void Look(float yaw, float pitch)
     {
         turned += new Vector2(pitch - Pitch, MathF.IEEERemainder(yaw - Yaw, 360)) * Degree;

@@ -1,11 +1,11 @@
 namespace Nimbara.Engine;
 
-/// <summary>Where the phone is. It looks about once a second, and tells when it has moved far enough.</summary>
+/// <summary>The location of the phone. Checks it about once a second, and reports it when the phone has moved far enough.</summary>
 public sealed class LocationService
 {
     private const double BetweenFixes = 1;
 
-    /// <summary>The phone remembers where it was, so the first one takes a moment only.</summary>
+    /// <summary>The first fix is quick, because the phone remembers where it was.</summary>
     private const double FirstFix = 0.1;
 
     private const double MetresPerDegree = 111_320;
@@ -19,7 +19,7 @@ public sealed class LocationService
 
     internal LocationService(PhoneMemory memory, Permissions permissions) => (this.memory, this.permissions) = (memory, permissions);
 
-    /// <summary>The phone's own switch for the location, off means that no program gets it.</summary>
+    /// <summary>The phone's own switch; while it is off, no program gets the location.</summary>
     public bool IsSwitchedOn
     {
         get => memory.HasLocationOn;
@@ -34,7 +34,7 @@ public sealed class LocationService
 
     public LocationFix LastFix { get; private set; }
 
-    /// <summary>Where the top of the phone points: degrees clockwise from true north.</summary>
+    /// <summary>The direction of the phone's top, in degrees clockwise from true north.</summary>
     public float Heading
     {
         get => memory.Heading;
@@ -47,7 +47,7 @@ public sealed class LocationService
 
     public event Action<LocationFix>? Moved;
 
-    /// <summary>Where the phone really is, whether a program may know it or not.</summary>
+    /// <summary>Where the phone really is, even if no program may know it.</summary>
     public (double Latitude, double Longitude) Place
     {
         get => (memory.Latitude, memory.Longitude);
@@ -58,12 +58,12 @@ public sealed class LocationService
         }
     }
 
-    /// <summary>Metres a second in the direction of <see cref="Heading"/>.</summary>
+    /// <summary>In metres per second, in the direction of <see cref="Heading"/>.</summary>
     public float Speed { get; private set; }
 
-    /// <summary>Several may ask; whoever wants to know best counts.</summary>
+    /// <summary>May be called several times: the finest accuracy and distance count.</summary>
     /// <param name="accuracy">In metres.</param>
-    /// <param name="distance">Metres from the last fix to the next.</param>
+    /// <param name="distance">How many metres the phone must move before the next fix.</param>
     public void Start(float accuracy = 10, float distance = 10)
     {
         (this.accuracy, this.distance) = (Math.Min(this.accuracy, accuracy), Math.Min(this.distance, distance));
@@ -75,7 +75,7 @@ public sealed class LocationService
 
     public void Stop() => Status = LocationStatus.Stopped;
 
-    /// <summary>Puts the phone somewhere else; the next fix tells.</summary>
+    /// <summary>Puts the phone somewhere else; the next fix reports it.</summary>
     public void MoveTo(double latitude, double longitude)
     {
         if (!double.IsFinite(latitude) || !double.IsFinite(longitude))
@@ -84,7 +84,7 @@ public sealed class LocationService
         memory.Change();
     }
 
-    /// <summary>Goes on in the direction of <see cref="Heading"/> until it is told to stand still, with 0.</summary>
+    /// <summary>Keeps moving in the direction of <see cref="Heading"/>; 0 stops.</summary>
     public void Walk(float speed)
     {
         if (Speed != speed)

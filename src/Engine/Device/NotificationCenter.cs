@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Tells the player something at its time, also when the program is closed until then.</summary>
+/// <summary>Shows notifications when they are due, even if the program has been closed since.</summary>
 public sealed class NotificationCenter
 {
     private readonly PhoneMemory memory;
@@ -13,28 +13,28 @@ public sealed class NotificationCenter
         (this.memory, this.mayShow) = (memory, mayShow);
         while (TakeDue() is not null)
         {
-            // It came while the program was closed, so the program does not hear of it.
+            // Shown while the program was closed, so it is not reported.
         }
     }
 
-    /// <summary>Those still to come, the next one first.</summary>
+    /// <summary>The ones that are not due yet, the next one first.</summary>
     public IReadOnlyList<ScheduledNotification> Scheduled => memory.Notifications;
 
-    /// <summary>Those that came and were neither tapped nor dismissed.</summary>
+    /// <summary>The ones that have been neither tapped nor dismissed.</summary>
     public IReadOnlyList<ScheduledNotification> Shown => shown;
 
     /// <summary>The one whose tap opened the program, or null.</summary>
     public ScheduledNotification? OpenedBy { get; set; }
 
-    /// <summary>On the main thread, when one is due while the program runs.</summary>
+    /// <summary>One was shown while the program runs. Raised on the main thread.</summary>
     public event Action<ScheduledNotification>? Delivered;
 
-    /// <summary>Names a kind of notification for the player.</summary>
+    /// <summary>Gives a kind of notification its name.</summary>
     public void RegisterChannel(string id, string name, string description) => channels[id] = name;
 
     public string ChannelName(string id) => channels.GetValueOrDefault(id, "");
 
-    /// <summary>Takes the place of an earlier one with the same number.</summary>
+    /// <summary>Replaces an earlier one with the same id.</summary>
     public void Schedule(ScheduledNotification notification)
     {
         memory.Notifications.RemoveAll(other => other.Id == notification.Id);
@@ -59,7 +59,7 @@ public sealed class NotificationCenter
 
     public void DismissAll() => shown.Clear();
 
-    /// <summary>What the player's tap on a notification does.</summary>
+    /// <summary>The player has tapped on a notification.</summary>
     public void Open(ScheduledNotification notification)
     {
         Dismiss(notification.Id);

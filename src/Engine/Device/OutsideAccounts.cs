@@ -1,15 +1,13 @@
 namespace Nimbara.Engine;
 
-/// <summary>Somebody whom another service knows.</summary>
+/// <summary>An account at another service.</summary>
 public sealed record OutsideAccount(string Name, string Email);
 
-/// <summary>What such a service says of who signed in.</summary>
-/// <param name="Service">Which one says it.</param>
-/// <param name="Account">Who it is.</param>
-/// <param name="Nonce">What was asked along; by this nobody can use the proof a second time.</param>
+/// <summary>The proof from such a service that somebody has signed in.</summary>
+/// <param name="Nonce">Copied from the request, so that the proof cannot be used a second time.</param>
 public sealed record IdentityToken(string Service, OutsideAccount Account, string Nonce);
 
-/// <summary>The phone's own way of signing in to a program with an account that the player has elsewhere.</summary>
+/// <summary>Lets the player sign in with an account that they have at another service.</summary>
 public sealed class OutsideAccounts
 {
     private readonly List<OutsideAccount> known =
@@ -29,7 +27,7 @@ public sealed class OutsideAccounts
     /// <summary>The service for which the player is choosing, or null.</summary>
     public string? Asked { get; private set; }
 
-    /// <summary>Lets the player choose; null when they would rather not.</summary>
+    /// <summary>Asks the player to choose an account; null if they cancel.</summary>
     public Task<IdentityToken?> SignIn(string service, string nonce = "")
     {
         Decide(null);
@@ -38,7 +36,7 @@ public sealed class OutsideAccounts
         return answer.Task;
     }
 
-    /// <summary>What the player or a test chooses.</summary>
+    /// <summary>The choice of the player or a test.</summary>
     public void Decide(OutsideAccount? account)
     {
         if (Asked is not { } service)

@@ -12,7 +12,7 @@ public sealed class Permissions
 
     internal Permissions(PhoneMemory memory) => this.memory = memory;
 
-    /// <summary>Those that the player has decided on.</summary>
+    /// <summary>The ones that the player has decided on.</summary>
     public IReadOnlyCollection<string> Decided => memory.Permissions.Keys;
 
     /// <summary>The permission that the player is being asked for, or null.</summary>
@@ -20,11 +20,11 @@ public sealed class Permissions
 
     public bool Has(string permission) => AnswerTo(permission) == PermissionAnswer.Granted;
 
-    /// <summary>What was decided so far, or null.</summary>
+    /// <summary>The player's decision, or null if there is none yet.</summary>
     public PermissionAnswer? AnswerTo(string permission) =>
         memory.Permissions.TryGetValue(permission, out var answer) ? answer : null;
 
-    /// <summary>Asks the player unless it is decided already. The answer may come before the call returns.</summary>
+    /// <summary>Asks the player, unless it has already been granted or denied for good. The answer may come before the call returns.</summary>
     public void Request(string permission, Action<PermissionAnswer> answered)
     {
         if (AnswerTo(permission) is { } answer and not PermissionAnswer.Denied)
@@ -33,7 +33,7 @@ public sealed class Permissions
             questions.Add((permission, answered));
     }
 
-    /// <summary>What the player, a panel or a test decides.</summary>
+    /// <summary>The decision of the player, the panel or a test.</summary>
     public void Decide(string permission, PermissionAnswer answer)
     {
         memory.Permissions[permission] = answer;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>How the player turns the phone while they look through its camera: by dragging the picture, or with the arrow keys.</summary>
+/// <summary>Lets the player turn the phone in the camera view, by dragging the picture or with the arrow keys.</summary>
 internal sealed class PhoneGrip(Phone phone)
 {
     private const float DegreesPerWidth = 70;
@@ -25,7 +25,7 @@ internal sealed class PhoneGrip(Phone phone)
         var turn = Vector2.Zero;
         foreach (var (key, direction) in keys)
             turn += Keys.IsDown(key) ? direction * DegreesPerSecond * Clock.RealDelta : default;
-        // What begins on a button belongs to the game.
+        // A press on a button is meant for the game.
         if (Pointer.WentDown && Canvas.HitAll(Pointer.Position).Count == 0)
             last = Pointer.Position;
         if (last is { } before && Pointer.IsDown)

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>What a phone still knows when the program was closed meanwhile.</summary>
+/// <summary>What the simulated phone remembers between two runs of the program.</summary>
 internal sealed class PhoneMemory
 {
     private KeptFile? file;
@@ -27,7 +27,7 @@ internal sealed class PhoneMemory
 
     public void Change() => changed = true;
 
-    /// <summary>Once a frame. What changes in every frame, such as the compass, is written now and then.</summary>
+    /// <summary>Called once a frame. Saves at most twice a second, because the compass may change in every frame.</summary>
     public void SaveChanges()
     {
         if (changed && Clock.RealTime - saved > TimeBetweenSaves)

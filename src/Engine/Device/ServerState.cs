@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>How the servers behave that the phone reaches over the network.</summary>
+/// <summary>How the simulated servers behave.</summary>
 public enum ServerState
 {
     Answering,

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The phone's own pages, by name; while one is open the game has lost the focus.</summary>
+/// <summary>The phone's own pages, by name. While one is open, the game does not have the focus.</summary>
 public sealed class SystemPages
 {
     public string? Open { get; private set; }

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Nimbara.Engine;
 
-/// <summary>Files that hold one thing as JSON.</summary>
+/// <summary>Reads and writes JSON files.</summary>
 public static class JsonFile
 {
-    /// <summary>What a file holds; null when it is not there, or damaged: then it is set aside, and what it held begins anew.</summary>
+    /// <summary>Null if the file does not exist or is damaged. A damaged one is renamed, so that nothing overwrites it.</summary>
     public static T? Read<T>(string path, JsonSerializerOptions? options = null) where T : class
     {
         if (!File.Exists(path))

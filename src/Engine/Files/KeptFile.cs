@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Nimbara.Engine;
 
-/// <summary>A small file that the engine keeps for itself. It is written beside the game, so that no frame waits for the disk.</summary>
+/// <summary>A small file of the engine, written on another thread, so that no frame waits for the disk.</summary>
 internal sealed class KeptFile(string path)
 {
     private static readonly JsonSerializerOptions options = new()
@@ -16,17 +16,17 @@ internal sealed class KeptFile(string path)
     private byte[]? newest;
     private Task writing = Task.CompletedTask;
 
-    /// <summary>What it holds; null when it is not there, or damaged.</summary>
+    /// <summary>Null if the file does not exist or is damaged.</summary>
     public T? Read<T>() where T : class => JsonFile.Read<T>(path, options);
 
-    /// <summary>Begins to write this as it stands now. What is still waiting to be written gives way to it.</summary>
+    /// <summary>Begins to write the content as it is now, in place of any that is still waiting.</summary>
     public void Write(object content)
     {
         Volatile.Write(ref newest, JsonSerializer.SerializeToUtf8Bytes(content, options));
         writing = writing.ContinueWith(_ => WriteNewest(), TaskScheduler.Default);
     }
 
-    /// <summary>Returns when everything is written.</summary>
+    /// <summary>Waits until everything is written.</summary>
     public void Finish() => writing.Wait();
 
     private void WriteNewest()
@@ -43,7 +43,7 @@ internal sealed class KeptFile(string path)
         }
     }
 
-    /// <summary>Values of no certain type are numbers or texts.</summary>
+    /// <summary>Reads values without a declared type as numbers or texts.</summary>
     private sealed class PlainValueConverter : JsonConverter<object>
     {
         public override bool HandleNull => true;

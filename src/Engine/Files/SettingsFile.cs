@@ -14,7 +14,7 @@ internal sealed class SettingsFile
         values = file.Read<Dictionary<string, object>>() ?? [];
     }
 
-    /// <summary>The default when there is none; numbers read as either kind.</summary>
+    /// <summary>The default if there is none. An int can be read as a float, and the other way round.</summary>
     public T? Get<T>(string key)
     {
         lock (access)
@@ -50,7 +50,7 @@ internal sealed class SettingsFile
             changed |= values.Remove(key);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void SaveChanges()
     {
         lock (access)

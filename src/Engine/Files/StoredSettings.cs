@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Small values by key that outlive the program. A missing one, or one of another kind, reads as 0 or "".</summary>
+/// <summary>Small values by key that are kept between runs. A missing one, or one of another type, reads as 0 or "".</summary>
 public static class StoredSettings
 {
     private static SettingsFile File => Runtime.Current.Settings;

@@ -1,13 +1,13 @@
 namespace Nimbara.Engine;
 
-/// <summary>Writes files beside their place and moves them in whole: a failure leaves what was there before.</summary>
+/// <summary>Replaces files as a whole: they are written under another name and then renamed, so that a failure leaves the old one.</summary>
 public static class WholeFile
 {
-    /// <summary>Makes the folder, too, where it is missing.</summary>
+    /// <summary>Creates the folder if necessary.</summary>
     public static void Write(string path, Action<Stream> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // Two threads may save the same file at once; the later one stays.
+        // Two threads may save the same file at once; the last one wins.
         var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
         try
         {
@@ -28,8 +28,8 @@ public static class WholeFile
 
     public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
 
-    /// <summary>Keeps a file that cannot be read under another name, so that nothing is written over it.</summary>
-    /// <returns>That name.</returns>
+    /// <summary>Renames a file that cannot be read, so that nothing overwrites it.</summary>
+    /// <returns>The new name.</returns>
     public static string SetAside(string path)
     {
         var aside = path + ".damaged";
@@ -45,12 +45,12 @@ public static class WholeFile
         return aside;
     }
 
-    /// <summary>Moves a file to where there may be one already.</summary>
+    /// <summary>Renames a file, and replaces the one that may already have that name.</summary>
     internal static void MoveOver(string path, string target) => Insist(() => File.Move(path, target, overwrite: true));
 
     internal static void Delete(string path) => Insist(() => File.Delete(path));
 
-    /// <remarks>Windows refuses while somebody reads the file, such as a virus scanner. That takes a moment, so it gets one.</remarks>
+    /// <remarks>Windows refuses while another program, such as a virus scanner, reads the file. That only takes a moment.</remarks>
     private static void Insist(Action change)
     {
         const int attempts = 20;
@@ -68,7 +68,7 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Deletes what programs before this one left when they were ended while they wrote into the folder.</summary>
+    /// <summary>Deletes what earlier runs have left in the folder because they were killed while writing.</summary>
     public static void RemoveRemains(string folder)
     {
         if (!Directory.Exists(folder))

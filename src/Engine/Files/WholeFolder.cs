@@ -1,34 +1,34 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Keeps files that belong together: what is written at once is found as a whole afterwards, or all of it as it was
-/// before, however the program ended.
+/// Files that belong together. Even if the program is killed while it writes several of them, the next run finds either
+/// all of them new or all of them old.
 /// </summary>
 public sealed class WholeFolder(string path)
 {
-    /// <summary>A game that starts anew may read while the one before it still writes.</summary>
+    /// <summary>After a restart of the game, the new one may read while the old one still writes.</summary>
     private static readonly Lock access = new();
 
-    /// <summary>Holds the new files until the mark tells that all are there; from then on they only have to be moved.</summary>
+    /// <summary>Holds the new files until all are complete, as <see cref="mark"/> tells. From then on, they only have to be moved.</summary>
     private readonly string beside = Path.Combine(path, "new");
     private readonly string mark = Path.Combine(path, "new.complete");
 
     public void Write(IReadOnlyDictionary<string, byte[]> files) => Run(WriteInSteps(files));
 
-    /// <summary>Where a file lies, after what an ended program left half moved is in its place.</summary>
+    /// <summary>The path of a file. First completes what a killed program has left half moved.</summary>
     public string PathOf(string name)
     {
         Run(MoveInSteps());
         return Path.Combine(path, name);
     }
 
-    /// <summary>The program may end after each step.</summary>
+    /// <summary>The program may be killed after any step.</summary>
     internal IEnumerable<string> WriteInSteps(IReadOnlyDictionary<string, byte[]> files)
     {
         foreach (var step in MoveInSteps())
             yield return step;
 
-        // The folder itself stays: Windows deletes none that somebody looks into.
+        // The folder itself stays, because Windows cannot delete one that is open in another program.
         Directory.CreateDirectory(beside);
         foreach (var remains in Directory.GetFiles(beside))
             WholeFile.Delete(remains);

@@ -19,7 +19,7 @@ public sealed class Film
     /// <summary>In seconds.</summary>
     public float Duration => Frames / FramesPerSecond;
 
-    /// <summary>Null when there is none, or it is not whole.</summary>
+    /// <summary>Null if it does not exist or is not complete.</summary>
     public static Film? Open(string path)
     {
         try
@@ -35,11 +35,11 @@ public sealed class Film
         }
     }
 
-    /// <summary>What is seen so many seconds after the beginning.</summary>
+    /// <summary>The picture at a time, in seconds.</summary>
     public Sprite? At(float time)
     {
         var frame = Math.Clamp((int)(time * FramesPerSecond), 0, Frames - 1);
-        // An empty picture stands for the one before it.
+        // An empty picture repeats the one before it.
         while (frame > 0 && pictures[frame].Start.Equals(pictures[frame].End))
             frame--;
         if (shown.Frame != frame)

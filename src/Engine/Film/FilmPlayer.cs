@@ -1,18 +1,18 @@
 namespace Nimbara.Engine;
 
-/// <summary>Plays a film over and over in a picture. Its sound is left out: the game's own goes on meanwhile.</summary>
+/// <summary>Plays a film in a loop, without its sound, because the game's own goes on.</summary>
 public sealed class FilmPlayer(Picture screen) : Component
 {
     private Task<Film?>? opening;
     private Film? film;
     private float time;
 
-    /// <summary>The film is there and can be played.</summary>
+    /// <summary>Whether the film has been opened.</summary>
     public bool IsPrepared => film is not null;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Opens the file beside the game.</summary>
+    /// <summary>Opens the file on another thread.</summary>
     public void Prepare(string path)
     {
         Release();
@@ -21,7 +21,6 @@ public sealed class FilmPlayer(Picture screen) : Component
 
     public void Play() => IsPlaying = true;
 
-    /// <summary>Lets go of the film.</summary>
     public void Release() => (opening, film, time, IsPlaying) = (null, null, 0, false);
 
     protected override void OnUpdate()

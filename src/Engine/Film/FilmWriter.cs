@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Nimbara.Engine;
 
-/// <summary>Writes an AVI file of JPEG pictures, with sound if there is any, which every usual player opens.</summary>
+/// <summary>Writes an AVI file of JPEG pictures, optionally with sound, which every common player opens.</summary>
 internal sealed class FilmWriter : IDisposable
 {
     private const int KeyFrame = 0x10;
     private const int HasIndex = 0x10;
 
-    /// <summary>Bytes of one moment of sound: left and right, 16 bits each.</summary>
+    /// <summary>Bytes per sample of sound: left and right, 16 bits each.</summary>
     private const int SoundFrame = 4;
 
     private readonly BinaryWriter file;
@@ -45,14 +45,14 @@ internal sealed class FilmWriter : IDisposable
 
     public int Frames { get; private set; }
 
-    /// <param name="jpeg">Empty for the last picture once more.</param>
+    /// <param name="jpeg">Empty to repeat the last picture.</param>
     public void Add(ReadOnlySpan<byte> jpeg)
     {
         Frames++;
         Add("00dc", jpeg);
     }
 
-    /// <param name="sound">What was heard since the last time: left and right in turn.</param>
+    /// <param name="sound">Since the last call, left and right alternating.</param>
     public void Add(ReadOnlySpan<short> sound)
     {
         soundLength += sound.Length / 2;

@@ -1,12 +1,12 @@
 namespace Nimbara.Engine;
 
-/// <summary>What the speaker plays while a film is taken: filled by the sound device, emptied by whoever writes the film.</summary>
+/// <summary>The sound of a film, on its way from the thread of the sound device to the one that writes the file.</summary>
 internal sealed class SoundTrack
 {
     private readonly Lock access = new();
     private readonly List<short> heard = [];
 
-    /// <param name="played">Left and right in turn, from -1 to 1.</param>
+    /// <param name="played">Left and right alternating, from -1 to 1.</param>
     public void Add(ReadOnlySpan<float> played)
     {
         lock (access)
@@ -16,7 +16,7 @@ internal sealed class SoundTrack
         }
     }
 
-    /// <summary>All since the last time.</summary>
+    /// <summary>Everything since the last call.</summary>
     public short[] Take()
     {
         lock (access)

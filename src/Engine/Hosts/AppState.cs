@@ -1,14 +1,14 @@
 namespace Nimbara.Engine;
 
-/// <summary>Whether the player looks at the program, and whether it is about to end. Read through <see cref="App"/>.</summary>
+/// <summary>The state behind <see cref="App"/>: whether the program has the focus, and whether it is about to end.</summary>
 internal sealed class AppState
 {
-    /// <summary>The longest that unfinished work holds the program open.</summary>
+    /// <summary>How long unfinished work can keep the program from ending.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     private readonly List<Task> unfinished = [];
 
-    /// <summary>When the program was asked to end; the frames go on until the work that was begun is done.</summary>
+    /// <summary>When the program was asked to end. Frames go on until all unfinished work is done.</summary>
     private double? closingSince;
 
     public bool IsFocused { get; private set; } = true;
@@ -28,7 +28,7 @@ internal sealed class AppState
     public Task WhenDone() => unfinished.TrueForAll(static work => work.IsCompleted) ? Task.CompletedTask
         : Task.WhenAny(Task.WhenAll(unfinished), Task.Delay(Patience));
 
-    /// <summary>Whether the program was asked to end, and nothing is left to wait for. What takes too long is given up.</summary>
+    /// <summary>Whether the program was asked to end and has nothing left to wait for.</summary>
     public bool TryEnd()
     {
         if (closingSince is not { } since || IsFocused)
@@ -38,10 +38,10 @@ internal sealed class AppState
         return unfinished.TrueForAll(static work => work.IsCompleted);
     }
 
-    /// <summary>Lets the work end that was still begun while the program ended.</summary>
+    /// <summary>Waits for work that began while the program was ending.</summary>
     public void Finish() => Task.WaitAny([Task.WhenAll(unfinished)], Patience);
 
-    /// <summary>Tells the components, once for each change.</summary>
+    /// <summary>Tells the components when the focus changes.</summary>
     public void Focus(bool focused)
     {
         focused &= closingSince is null;

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Nimbara.Engine;
 
-/// <summary>What differs between the hosts, or is chosen by who starts one.</summary>
+/// <summary>What the engine needs from its host.</summary>
 internal sealed class HostServices
 {
     public required string DataFolder { get; init; }
@@ -11,7 +11,7 @@ internal sealed class HostServices
     public required LogOutput Output { get; init; }
     public required Screen Screen { get; init; }
 
-    /// <summary>Frames wait for work beside them, see <see cref="Workers"/>.</summary>
+    /// <summary>Whether each frame waits for work on other threads, see <see cref="Workers"/>.</summary>
     public bool KeepsStep { get; init; }
 
     public HttpMessageHandler Network { get; init; } = new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All };

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What the player's hands did, in order, so that the quickest click or key counts. Hosts tell it at any time;
-/// a frame reads what came before it, through <see cref="Pointer"/>, <see cref="Keys"/> and the 2D tree.
+/// All input in its order, so that even the quickest click or key press counts. Hosts report it at any time; a frame
+/// handles what came before it, and reads it through <see cref="Pointer"/>, <see cref="Keys"/> and the 2D tree.
 /// </summary>
 internal sealed class InputState
 {
@@ -18,7 +18,7 @@ internal sealed class InputState
 
     public bool MultiTouch { get; set; } = true;
 
-    /// <summary>Whether the player did something that no frame has read yet.</summary>
+    /// <summary>Whether there is input that no frame has handled yet.</summary>
     public bool HasNews => arrivingSteps.Count > 0 || arrivingStrokes.Count > 0;
 
     public void Move(Vector2 position, int finger = 0)
@@ -58,7 +58,7 @@ internal sealed class InputState
 
     public void Type(string text) => arrivingStrokes.Add(new KeyStroke(Key.None, text, false, false));
 
-    /// <summary>Lets go of everything, as when the player turns to another window: the releases would never be heard.</summary>
+    /// <summary>Releases everything when the window loses the focus, because the real releases would go to another window.</summary>
     public void LetGo()
     {
         held.Clear();
@@ -75,28 +75,28 @@ internal sealed class InputState
     /// <summary>What the pointers did since the last frame.</summary>
     public List<PointerStep> Steps { get; private set; } = [];
 
-    /// <summary>Keys and characters since the last frame, in one order.</summary>
+    /// <summary>Keys and characters since the last frame, in their order.</summary>
     public List<KeyStroke> Strokes { get; private set; } = [];
 
     public TouchList Touches { get; } = new();
 
-    /// <summary>Where the mouse is, or the first finger was last.</summary>
+    /// <summary>The last position of the mouse or the first finger.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Whether the mouse or first finger is down at the end of the steps.</summary>
+    /// <summary>Whether the mouse button or first finger is down now.</summary>
     public bool IsPointerDown { get; private set; }
 
     public bool PointerWentDown { get; private set; }
 
     public bool PointerWentUp { get; private set; }
 
-    /// <summary>It went up because it was taken away, not because the player let go.</summary>
+    /// <summary>Whether the press was interrupted rather than released by the player.</summary>
     public bool PointerWasCancelled { get; private set; }
 
-    /// <summary>The other button of a mouse, as it is now.</summary>
+    /// <summary>Whether the right mouse button is down now.</summary>
     public bool IsRightDown { get; set; }
 
-    /// <summary>The wheel since the last frame.</summary>
+    /// <summary>How far the wheel was turned since the last frame.</summary>
     public float Notches { get; private set; }
 
     public bool IsDown(Key key) => held.Contains(key) || keysWentDown.Contains(key);
@@ -105,7 +105,7 @@ internal sealed class InputState
 
     public bool Take(Key key) => keysWentDown.Remove(key);
 
-    /// <summary>Hands over to the frame that begins what came before it.</summary>
+    /// <summary>Hands the input so far to the frame that begins.</summary>
     public void BeginFrame()
     {
         Steps.Clear();

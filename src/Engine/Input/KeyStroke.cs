@@ -1,4 +1,4 @@
 namespace Nimbara.Engine;
 
-/// <summary>A key that went down or repeats because it is held, or <paramref name="Typed"/> characters: then there is no key.</summary>
+/// <summary>Either a key that went down or repeats because it is held, or <paramref name="Typed"/> characters without a key.</summary>
 internal readonly record struct KeyStroke(Key Key, string Typed, bool Shift, bool Command);

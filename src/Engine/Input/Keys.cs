@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>The keyboard as it was sampled at the start of the frame.</summary>
+/// <summary>The keyboard at the start of the frame.</summary>
 public static class Keys
 {
     private static InputState Input => Runtime.Current.Input;
 
     public static bool WentDown(Key key) => Input.WentDown(key);
 
-    /// <summary>Whoever acts on a key that went down keeps it from the others.</summary>
-    /// <returns>False when somebody else has taken it.</returns>
+    /// <summary>Checks for a key that went down, and keeps others from reacting to it as well.</summary>
+    /// <returns>False if it did not go down, or somebody else has taken it.</returns>
     public static bool Take(Key key) => Input.Take(key);
 
     public static bool IsDown(Key key) => Input.IsDown(key);
 
-    /// <summary>Where the arrow keys, or W, A, S and D, point: zero when none of them is down, y counts upwards.</summary>
+    /// <summary>The direction of the arrow keys, or W, A, S and D, with y pointing up; zero if none of them is down.</summary>
     public static Vector2 Way => new(
         Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Mouse and fingers as they were sampled at the start of the frame. Points are pixels from the lower left.</summary>
+/// <summary>Mouse and fingers at the start of the frame. Positions are in pixels from the lower left.</summary>
 public static class Pointer
 {
     private const float WheelStep = 0.1f;
@@ -17,10 +17,10 @@ public static class Pointer
 
     public static bool WentUp => Input.PointerWentUp;
 
-    /// <summary>The right button of a mouse, which only developers' tools ask for.</summary>
+    /// <summary>The right mouse button, which only tools for developers use.</summary>
     public static bool IsRightDown => Input.IsRightDown;
 
-    /// <summary>It went up because something came between, such as a pop-up: the player has not let go, and means nothing by it.</summary>
+    /// <summary>Whether the press was interrupted, as by a pop-up, rather than released by the player. It must not have any effect then.</summary>
     public static bool WasCancelled => Input.PointerWasCancelled;
 
     /// <summary>About 0.1 a notch, positive when turned away from the player.</summary>
@@ -29,13 +29,13 @@ public static class Pointer
     /// <summary>The mouse counts as the first finger.</summary>
     public static IReadOnlyList<Touch> Touches => Input.Touches;
 
-    /// <summary>Without it only the first finger is felt.</summary>
+    /// <summary>Whether more than one finger counts.</summary>
     public static bool MultiTouch
     {
         get => Input.MultiTouch;
         set => Input.MultiTouch = value;
     }
 
-    /// <summary>Ends what the player holds or drags, for something comes between. The next press counts again.</summary>
+    /// <summary>Interrupts the current press or drag. The next press counts again.</summary>
     public static void Cancel() => Input.CancelPresses();
 }

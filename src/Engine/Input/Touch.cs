@@ -11,5 +11,5 @@ public enum TouchPhase
     Cancelled,
 }
 
-/// <summary>A finger on the screen as it stands in this frame. One that only tapped still ends in the next frame.</summary>
+/// <summary>A finger on the screen in this frame.</summary>
 public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position, Vector2 Delta);

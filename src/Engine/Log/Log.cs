@@ -1,21 +1,21 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What the program has to say, from any thread. Texts may hold tags such as
-/// <c>&lt;color=yellow&gt;[CurrencyManager]&lt;/color&gt;</c>, a colour in a terminal and left out in files.
+/// Writes to the terminal and the log file, from any thread. Texts may contain tags such as
+/// <c>&lt;color=yellow&gt;[CurrencyManager]&lt;/color&gt;</c>, which become colours in a terminal and are left out in files.
 /// </summary>
 public static class Log
 {
     private static Logbook? Book => Runtime.CurrentOrNull?.Log;
 
-    /// <summary>Lower levels are dropped everywhere.</summary>
+    /// <summary>Lines of lower levels are dropped.</summary>
     public static LogLevel Lowest
     {
         get => Book?.Lowest ?? default;
         set => Runtime.Current.Log.Lowest = value;
     }
 
-    /// <summary>Hears what passed the filter, on the main thread. What it logs itself does not come back to it.</summary>
+    /// <summary>Raised on the main thread for every line that is not dropped, except for those that a listener logs itself.</summary>
     public static event Action<LogLine>? Heard
     {
         add => Runtime.Current.Log.Heard += value;
@@ -35,14 +35,14 @@ public static class Log
     public static void Error(LogText text) => Error(text.Finish());
 
     /// <param name="exception">What went wrong.</param>
-    /// <param name="concerns">The component, object or name with which it went wrong.</param>
+    /// <param name="concerns">The component, object or name that it concerns.</param>
     public static void Exception(Exception exception, object? concerns = null)
     {
         var where = concerns is Component component ? $"{component.GetType().Name} on {component.OwnerOrNull}: "
             : concerns is null ? "" : $"{concerns}: ";
         if (exception is DefinitionException)
         {
-            // It says itself which file is wrong, and where.
+            // Its message names the file and the place, so a stack trace would only distract.
             Book?.Write(new LogLine(LogLevel.Exception, where + exception.Message, null));
             return;
         }

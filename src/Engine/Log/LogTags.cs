@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Nimbara.Engine;
 
-/// <summary>The tags of log texts: colours in a terminal, left out elsewhere.</summary>
+/// <summary>The colour tags of log texts.</summary>
 internal static partial class LogTags
 {
     public static string Strip(string text) => Tag.Replace(text, "");

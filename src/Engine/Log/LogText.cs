@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>Puts an interpolated log line together, with numbers and dates the same on every machine.</summary>
+/// <summary>Formats interpolated log texts independently of the player's culture.</summary>
 [InterpolatedStringHandler]
 public ref struct LogText(int literalLength, int formattedCount)
 {

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Nimbara.Engine;
 
-/// <summary>Filters the log lines of one run and hands them on: at once to the output, on the main thread to the listener.</summary>
+/// <summary>Filters the log lines of one run, writes them at once, and passes them to listeners on the main thread.</summary>
 internal sealed class Logbook(LogOutput output, MainThreadQueue mainThread)
 {
     private readonly ConcurrentQueue<LogLine> untold = [];
@@ -25,7 +25,7 @@ internal sealed class Logbook(LogOutput output, MainThreadQueue mainThread)
             Tell(line);
     }
 
-    /// <summary>Tells the listener what other threads logged.</summary>
+    /// <summary>Passes on what other threads have logged.</summary>
     public void TellWaiting()
     {
         while (untold.TryDequeue(out var line))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>Writes to the terminal, and to "log.txt" in the data folder; the log before it stays as "log-before.txt".</summary>
+/// <summary>Writes to the terminal, and to "log.txt" in the data folder. The log of the last run is kept as "log-before.txt".</summary>
 internal sealed class ProgramLog : LogOutput, IDisposable
 {
     /// <summary>A fault that repeats every frame must not fill the disk.</summary>
@@ -52,11 +52,11 @@ internal sealed class ProgramLog : LogOutput, IDisposable
         }
         catch (IOException)
         {
-            // It was closed. The game still has to end in order.
+            // The terminal was closed. The game must still be able to save and end.
         }
     }
 
-    /// <summary>Never fails, because whoever has something to log may not expect it: a full disk ends the file alone.</summary>
+    /// <summary>Never throws, because nobody expects that from logging. When the disk is full, only the file ends.</summary>
     private void WriteToFile(string text)
     {
         if (file is null)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>Windows writes the codes for colours out, unless the program asks its terminal to follow them.</summary>
+/// <summary>On Windows, a program must ask its terminal to interpret colour codes; otherwise they are printed.</summary>
 internal static partial class TerminalColors
 {
     private const int Output = -11;
@@ -11,7 +11,7 @@ internal static partial class TerminalColors
 
     public static bool AreShown { get; } = !OperatingSystem.IsWindows() || TurnOn();
 
-    /// <summary>For both streams: it is the same terminal.</summary>
+    /// <summary>Works for both streams, because they share the terminal.</summary>
     private static bool TurnOn()
     {
         var terminal = GetStream(Console.IsOutputRedirected ? Errors : Output);

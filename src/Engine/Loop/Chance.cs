@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The one random source of the game, seeded by the host.</summary>
+/// <summary>The random numbers of the game. Tests choose the seed.</summary>
 public static class Chance
 {
     private static Random Source => Runtime.Current.Services.Random;

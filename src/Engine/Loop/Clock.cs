@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The only source of time for the game: tests move it, the window lets it run.</summary>
+/// <summary>The only source of time for the game, so that tests can control it.</summary>
 public static class Clock
 {
     private static Time Hands => Runtime.Current.Time;
@@ -11,24 +11,24 @@ public static class Clock
     /// <summary>Seconds since the start.</summary>
     public static double RealTime => Hands.Real;
 
-    /// <summary>Seconds of game time that the last frame took.</summary>
+    /// <summary>Seconds of game time since the last frame.</summary>
     public static float Delta => Hands.Delta;
 
     public static float RealDelta => Hands.RealDelta;
 
-    /// <summary>How fast game time runs; 0 stands still.</summary>
+    /// <summary>The speed of game time; at 0 it stands still.</summary>
     public static float Scale
     {
         get => Hands.Scale;
         set => Hands.Scale = Math.Max(0, value);
     }
 
-    /// <summary>Number of the frame, from 1.</summary>
+    /// <summary>The number of the frame, from 1.</summary>
     public static long Frame => Hands.Frame;
 
     public static DateTime UtcNow => Runtime.Current.Services.Calendar.GetUtcNow().UtcDateTime;
 
-    /// <summary>The date and time on the player's wall.</summary>
+    /// <summary>The local date and time of the player.</summary>
     public static DateTime Now => Runtime.Current.Services.Calendar.GetLocalNow().DateTime;
 
     public static TimeZoneInfo Zone => Runtime.Current.Services.Calendar.LocalTimeZone;

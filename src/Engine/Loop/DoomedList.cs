@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>What was destroyed in this frame and still has to hear of it.</summary>
+/// <summary>What was destroyed in this frame. The hooks for that run at the end of the frame.</summary>
 internal sealed class DoomedList
 {
     private readonly List<SceneObject> objects = [];
@@ -12,7 +12,7 @@ internal sealed class DoomedList
 
     public void Clear()
     {
-        // Indices, because the hooks may destroy more, which is due at once as well.
+        // By index, because the hooks may destroy more, which is then also due.
         for (var i = 0; i < components.Count; i++)
             Lifecycle.DestroyNow(components[i]);
         components.Clear();

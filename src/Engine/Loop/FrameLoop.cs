@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The order of one frame, the same for every host.</summary>
+/// <summary>Runs a frame, in the same order for every host.</summary>
 internal sealed class FrameLoop(Runtime runtime)
 {
     private readonly Screen screen = runtime.Services.Screen;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>Measures what frames cost from their beginning until they are shown, without the pause before the next one.</summary>
+/// <summary>Measures the cost of frames, without the pause between them.</summary>
 internal sealed class FrameMeter
 {
     /// <summary>What a player notices, in milliseconds: two frames at 60 a second.</summary>
@@ -26,7 +26,7 @@ internal sealed class FrameMeter
     /// <summary>What this frame has taken so far, in milliseconds.</summary>
     public double SoFar => Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
 
-    /// <summary>Whether the last frame had to wait for memory to be cleaned up.</summary>
+    /// <summary>Whether there was a garbage collection in the last frame.</summary>
     public bool LastCollected { get; private set; }
 
     public void Begin()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// For developers: F2 shows what frames cost since it was pressed, and logs each one that a player would notice.
-/// Pressed again, it logs the sum. As warnings, for the game may keep quiet about anything less.
+/// For developers: F2 shows what frames cost from then on, and logs each one that a player would notice. Pressed again, it
+/// logs a summary. Always as warnings, because the log may drop anything lower.
 /// </summary>
 internal sealed class FrameProbe(FrameMeter meter) : Component
 {

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Components in execution order that may come and go while the list runs.</summary>
+/// <summary>Components in execution order, which may be added and removed while the list runs.</summary>
 internal sealed class HookList
 {
     private readonly List<Component?> components = [];
@@ -28,7 +28,7 @@ internal sealed class HookList
     }
 
     /// <summary>
-    /// Calls all that stood here before, but for the destroyed; those that arrive meanwhile wait for the next run.
+    /// Calls the hook on all components, except for destroyed ones, and for those that are added during the run.
     /// </summary>
     public void Run(Hook hook)
     {

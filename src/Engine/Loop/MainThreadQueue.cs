@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Nimbara.Engine;
 
-/// <summary>Brings work and the continuations of tasks back to the main thread, in a later frame.</summary>
+/// <summary>Runs work from other threads, and the continuations of tasks, on the main thread in a later frame.</summary>
 internal sealed class MainThreadQueue : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> waiting = [];
@@ -13,12 +13,12 @@ internal sealed class MainThreadQueue : SynchronizationContext
 
     public bool IsCurrent => Environment.CurrentManagedThreadId == thread;
 
-    /// <summary>Whether something was handed over that the next frame will run.</summary>
+    /// <summary>Whether there is work for the next frame.</summary>
     public bool HasWork => !waiting.IsEmpty;
 
     public override void Post(SendOrPostCallback work, object? state) => waiting.Enqueue((work, state));
 
-    /// <summary>For the main thread alone: who waits for it elsewhere may wait for ever, as when the program ends.</summary>
+    /// <summary>Only for the main thread: another one might wait for ever, for example while the program ends.</summary>
     public override void Send(SendOrPostCallback work, object? state)
     {
         if (!IsCurrent)
@@ -28,10 +28,10 @@ internal sealed class MainThreadQueue : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>The thread belongs to its own work again.</summary>
+    /// <summary>Gives the thread its former context back.</summary>
     public void End() => SetSynchronizationContext(before);
 
-    /// <summary>Runs what was handed over before this frame; what the work itself hands over waits for the next.</summary>
+    /// <summary>Runs the work from before this frame. What is posted meanwhile waits for the next one.</summary>
     public void Drain()
     {
         for (var due = waiting.Count; due > 0 && waiting.TryDequeue(out var item); due--)

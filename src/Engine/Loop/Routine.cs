@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Engine;
 
-/// <summary>Steps of a component that go on over several frames.</summary>
+/// <summary>Steps of a component that are spread over several frames.</summary>
 public sealed class Routine
 {
     private readonly Stack<IEnumerator> steps = [];
@@ -17,15 +17,15 @@ public sealed class Routine
 
     internal Component Owner { get; }
 
-    /// <summary>Ended by itself, stopped, or ended with its object.</summary>
+    /// <summary>It has reached its end, was stopped, or ended with its object.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>The frame in which the wait began; waits other than the end of the frame last into another one.</summary>
+    /// <summary>The frame in which the wait began. Except for <see cref="Wait.EndOfFrame"/>, a wait never ends in the same frame.</summary>
     internal long WaitsSince { get; private set; }
 
     internal bool WaitsForEndOfFrame => ReferenceEquals(waitsFor, Wait.EndOfFrame);
 
-    /// <summary>Ends the routine where it waits; a step under way still goes on to its next wait.</summary>
+    /// <summary>Ends the routine. If it is running at the moment, it still continues to its next wait.</summary>
     public void Stop()
     {
         if (IsOver)
@@ -35,7 +35,7 @@ public sealed class Routine
             Guard.Run(CloseSteps);
     }
 
-    /// <summary>Runs to the next wait if the present one has ended.</summary>
+    /// <summary>Runs to the next wait, if the current one is over.</summary>
     internal void Continue()
     {
         stepping = true;
@@ -64,7 +64,7 @@ public sealed class Routine
             case Task { IsCompleted: false }:
                 return false;
             case Task task:
-                // What went wrong there goes wrong here, too.
+                // Rethrows the exception of a failed task.
                 task.GetAwaiter().GetResult();
                 return true;
             case Routine other:
@@ -106,7 +106,7 @@ public sealed class Routine
         Owner.Routines?.Remove(this);
     }
 
-    /// <summary>Runs what the steps still do at their end.</summary>
+    /// <summary>Runs the finally blocks of unfinished steps.</summary>
     private void CloseSteps()
     {
         while (steps.TryPop(out var open))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Engine;
 
-/// <summary>Lets the routines go on when what they wait for has come.</summary>
+/// <summary>Continues routines when their waits are over.</summary>
 internal sealed class RoutineScheduler
 {
     private readonly List<Routine> waiting = [];
@@ -33,10 +33,10 @@ internal sealed class RoutineScheduler
             routine.Stop();
     }
 
-    /// <summary>Routines that wait for anything but the end of the frame, since an earlier frame.</summary>
+    /// <summary>Continues the routines that began to wait in an earlier frame, except for waits for the end of a frame.</summary>
     public void RunDue() => Run(waiting, onlyEarlierFrames: true);
 
-    /// <summary>Those that wait for the end of the frame, in the order in which they began to.</summary>
+    /// <summary>Continues the routines that wait for the end of the frame, in the order in which they began to wait.</summary>
     public void RunEndOfFrame() => Run(atEndOfFrame, onlyEarlierFrames: false);
 
     private void Run(List<Routine> from, bool onlyEarlierFrames)

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Everything that belongs to one run of the program. A host makes it, and a new one for the next run.</summary>
+/// <summary>All state of one run of the engine. The host creates one for each run.</summary>
 internal sealed class Runtime
 {
     private static Runtime? current;

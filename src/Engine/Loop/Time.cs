@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>The clock's hands, moved by the frame loop. Read through <see cref="Clock"/>.</summary>
+/// <summary>The time behind <see cref="Clock"/>, advanced by the frame loop.</summary>
 internal sealed class Time
 {
-    /// <summary>A longer frame than this is cut; the game tells long gaps apart from frames up to here.</summary>
+    /// <summary>In seconds. After a longer gap, such as sleep, the game continues as if only this much time had passed.</summary>
     public const double LongestFrame = 0.33;
 
     public double Game { get; private set; }

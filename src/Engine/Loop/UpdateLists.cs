@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Who is called when in a frame. Only components that override a hook stand in its list.</summary>
+/// <summary>Calls the hooks of a frame, and only on components that override them.</summary>
 internal sealed class UpdateLists
 {
     private readonly List<Component> unstarted = [];
@@ -36,7 +36,7 @@ internal sealed class UpdateLists
 
     public void RunPhysicsStep() => physics.Run(Hook.PhysicsStep);
 
-    /// <summary>Starts all that were made before this step, then updates; what they make waits for the next frame.</summary>
+    /// <summary>Starts all new components, then updates. What is created during that starts in the next frame.</summary>
     public void RunUpdate()
     {
         if (unstarted.Count > 0)
@@ -55,7 +55,7 @@ internal sealed class UpdateLists
         ComponentHooks.Sort(starting);
         foreach (var component in starting)
         {
-            // Switched off by another one's start: it gets its own when it is switched on again.
+            // Disabled by the start of another component. It will start after it is enabled again.
             if (!component.IsRunning || component.HasStarted)
                 continue;
             Guard.Run(component, Hook.Started);

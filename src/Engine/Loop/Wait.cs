@@ -1,19 +1,19 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What a routine may yield: null (the next frame), one of these, a task, another <see cref="Routine"/>,
-/// or further steps to run in its place.
+/// What a routine can wait for. It may also yield null for the next frame, a task, another <see cref="Routine"/>,
+/// or an enumerator with steps to run first.
 /// </summary>
 public abstract class Wait
 {
     private protected Wait() { }
 
-    /// <summary>Until the picture is drawn, before it is shown.</summary>
+    /// <summary>Until the frame is drawn, just before it is shown.</summary>
     public static Wait EndOfFrame { get; } = new EndOfFrameWait();
 
     public static Wait Seconds(double seconds) => new TimeWait(Clock.Time + seconds, real: false);
 
-    /// <summary>Goes on also while game time stands still.</summary>
+    /// <summary>Continues while game time stands still.</summary>
     public static Wait RealSeconds(double seconds) => new TimeWait(Clock.RealTime + seconds, real: true);
 
     public static Wait Until(Func<bool> condition) => new ConditionWait(condition);

@@ -1,8 +1,7 @@
 namespace Nimbara.Engine;
 
-/// <summary>Work beside the main thread whose result comes back to it in a later frame, never inside the call.</summary>
-/// <param name="mainThread">Where the results go.</param>
-/// <param name="inStep">Each frame waits for what was begun before it, so that a test sees every result in the same frame.</param>
+/// <summary>Does work on other threads. The results always arrive on the main thread in a later frame.</summary>
+/// <param name="inStep">Whether each frame waits for all work that began before it, so that tests are deterministic.</param>
 internal sealed class Workers(MainThreadQueue mainThread, bool inStep)
 {
     private readonly List<Task> running = [];
@@ -33,7 +32,7 @@ internal sealed class Workers(MainThreadQueue mainThread, bool inStep)
         return told.Task;
     }
 
-    /// <summary>Called before each frame.</summary>
+    /// <summary>Called at the start of each frame.</summary>
     public void KeepStep()
     {
         Task[] begun;

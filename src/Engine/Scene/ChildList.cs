@@ -3,8 +3,8 @@ using System.Collections;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The children of an object, or the roots of a scene. Later ones are drawn above earlier ones. What was destroyed
-/// is not here any more, so all children may be destroyed while going through them.
+/// The children of an object, or the roots of a scene. Later ones are drawn on top of earlier ones. Destroyed ones are
+/// skipped but only removed at the end of the frame, so children can be destroyed while they are enumerated.
 /// </summary>
 public sealed class ChildList : IEnumerable<SceneObject>
 {
@@ -22,7 +22,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
     public SceneObject this[int index] =>
         (uint)index < (uint)Count ? items[PlaceOf(index)] : throw new ArgumentOutOfRangeException(nameof(index));
 
-    /// <summary>Also those whose hooks still have to hear of their end.</summary>
+    /// <summary>Including those that will be removed at the end of the frame.</summary>
     internal List<SceneObject> WithDestroyed => items;
 
     public void Add(SceneObject child)
@@ -31,7 +31,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         Lifecycle.Refresh(child);
     }
 
-    /// <summary>For lists that are built with LINQ inside an initialiser.</summary>
+    /// <summary>For initialisers that create children with LINQ.</summary>
     public void Add(IEnumerable<SceneObject> children)
     {
         foreach (var child in children)
@@ -60,7 +60,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         child.OnParentChanged();
     }
 
-    /// <summary>After one of the children was destroyed.</summary>
+    /// <summary>To be called when one of the children is destroyed.</summary>
     internal void CountDestroyed() => destroyed++;
 
     internal int IndexOf(SceneObject child)
@@ -85,7 +85,7 @@ public sealed class ChildList : IEnumerable<SceneObject>
         child.NotifyLayoutChanged();
     }
 
-    /// <summary>Where the child with this number stands among all items; the end for the number after the last.</summary>
+    /// <summary>Converts an index among the living children to one among all items.</summary>
     private int PlaceOf(int index)
     {
         if (destroyed == 0)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Engine;
 
-/// <summary>Behaviour on a <see cref="SceneObject"/>. The hooks below run in the order in which they stand.</summary>
+/// <summary>Behaviour on a <see cref="SceneObject"/>. The hooks are called in the order in which they are declared here.</summary>
 public abstract class Component
 {
     private SceneObject? owner;
@@ -15,12 +15,12 @@ public abstract class Component
         internal set => owner = value;
     }
 
-    /// <summary>The object as a part of the 2D tree.</summary>
+    /// <summary>The owner, if it is a part of the 2D tree.</summary>
     public Element Element => (Element)Owner;
 
     internal SceneObject? OwnerOrNull => owner;
 
-    /// <summary>The component's own switch. It runs while this is on and its object is active in the scene.</summary>
+    /// <summary>The component's own switch. It only runs while its object is active in the scene, too.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -33,14 +33,14 @@ public abstract class Component
         }
     }
 
-    /// <summary>Switched on, on an object that is active in the scene.</summary>
+    /// <summary>Whether it is enabled and its object is active in the scene.</summary>
     public bool IsRunning => HasBeenEnabled && !IsDestroyed;
 
     internal bool IsDestroyed { get; set; }
     internal bool HasBeenCreated { get; set; }
     internal bool HasStarted { get; set; }
 
-    /// <summary>Heard <see cref="OnEnabled"/> and not <see cref="OnDisabled"/> since, for which the destroyed still wait.</summary>
+    /// <summary>Whether <see cref="OnEnabled"/> was called, but not yet <see cref="OnDisabled"/>. Still true right after it is destroyed.</summary>
     internal bool HasBeenEnabled { get; set; }
 
     internal List<Routine>? Routines { get; set; }
@@ -49,13 +49,13 @@ public abstract class Component
     /// <summary>Once, when the object is first active in the scene.</summary>
     protected virtual void OnCreated() { }
 
-    /// <summary>Each time that the component begins to run.</summary>
+    /// <summary>Each time the component begins to run.</summary>
     protected virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first update. All that are due in a frame come before any update of that frame.</summary>
+    /// <summary>Once, before the first update. In each frame, all starts come before all updates.</summary>
     protected virtual void OnStarted() { }
 
-    /// <summary>50 times a second of game time.</summary>
+    /// <summary>50 times per second of game time.</summary>
     protected virtual void OnPhysicsStep() { }
 
     protected virtual void OnUpdate() { }
@@ -63,22 +63,22 @@ public abstract class Component
     /// <summary>After all updates, tweens and routines of the frame.</summary>
     protected virtual void OnLateUpdate() { }
 
-    /// <summary>The player turned to another window, or came back.</summary>
+    /// <summary>The player has turned to another window, or come back.</summary>
     protected virtual void OnFocusChanged(bool focused) { }
 
-    /// <summary>Each time that the component ends to run.</summary>
+    /// <summary>Each time the component stops running.</summary>
     protected virtual void OnDisabled() { }
 
     /// <summary>Once, after the last <see cref="OnDisabled"/>; only if <see cref="OnCreated"/> ran.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// <summary>Runs <paramref name="steps"/> up to its first wait, and goes on from there in later frames.</summary>
-    /// <remarks>What may be waited for stands at <see cref="Wait"/>. The routine ends with the object's activity.</remarks>
+    /// <summary>Runs <paramref name="steps"/> up to the first wait now, and the rest in later frames.</summary>
+    /// <remarks>See <see cref="Wait"/> for what it can wait for. The routine ends when the object becomes inactive.</remarks>
     public Routine Run(IEnumerator steps) => Runtime.Current.Routines.Start(this, steps);
 
     public void StopRoutines() => Runtime.Current.Routines.StopAll(this);
 
-    /// <summary>Removes this component alone, at the end of the frame.</summary>
+    /// <summary>Removes only this component, at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
     internal void Call(Hook hook)

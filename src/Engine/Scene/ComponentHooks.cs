@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Nimbara.Engine;
 
-/// <summary>What a type of component wants to hear of every frame, and when: nobody is called for nothing.</summary>
+/// <summary>Which hooks a type of component overrides, so that the others need not be called, and its execution order.</summary>
 internal sealed record ComponentHooks(int Order, bool PhysicsStep, bool Update, bool LateUpdate, bool Focus)
 {
     private static readonly ConcurrentDictionary<Type, ComponentHooks> known = [];
@@ -16,7 +16,7 @@ internal sealed record ComponentHooks(int Order, bool PhysicsStep, bool Update, 
     private static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
 
-    /// <summary>Lower orders first; equal ones stay as they stand.</summary>
+    /// <summary>By execution order, and stable.</summary>
     public static void Sort(List<Component> components)
     {
         if (components.TrueForAll(static component => component.Hooks.Order == 0))

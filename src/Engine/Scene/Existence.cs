@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
-/// <summary>The one test for "is it still there", also for a null reference.</summary>
+/// <summary>Tells whether something is neither null nor destroyed.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? sceneObject) => sceneObject is { IsDestroyed: false };

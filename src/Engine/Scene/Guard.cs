@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Calls code that may throw: the exception is logged and ends that call alone.</summary>
+/// <summary>Calls code that may throw. An exception is logged and does not affect anything else.</summary>
 internal static class Guard
 {
     public static void Run(Component component, Hook hook)
@@ -27,7 +27,7 @@ internal static class Guard
         }
     }
 
-    /// <summary>Tells all who listen to an event, also when one of them throws.</summary>
+    /// <summary>Raises an event for all listeners, even if one of them throws.</summary>
     public static void Tell<T>(Action<T>? listeners, T value)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
@@ -43,10 +43,10 @@ internal static class Guard
         }
     }
 
-    /// <summary>Tells all components of an object that listen for something, which is what <typeparamref name="T"/> says.</summary>
+    /// <summary>Calls all running components of an object that implement <typeparamref name="T"/>.</summary>
     public static void Tell<T, TValue>(this SceneObject? target, TValue value, Action<T, TValue> call) where T : class
     {
-        // By index, because who is told may add or remove components.
+        // By index, because a component may add or remove others.
         for (var i = 0; target.Exists() && i < target.Components.Count; i++)
         {
             var component = target.Components[i];

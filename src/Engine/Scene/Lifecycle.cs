@@ -1,12 +1,12 @@
 namespace Nimbara.Engine;
 
-/// <summary>Brings the hooks of objects and components in step with what is active, moved or destroyed.</summary>
+/// <summary>Calls the hooks of components when objects are activated, moved or destroyed.</summary>
 internal static class Lifecycle
 {
-    /// <summary>After an object was added, moved or switched: tells everything below it what changed.</summary>
+    /// <summary>To be called after an object was added, moved or switched on or off.</summary>
     public static void Refresh(SceneObject changed) => Refresh([changed]);
 
-    /// <summary>Several at once, so that every <c>created</c> of a scene comes before any <c>enabled</c>.</summary>
+    /// <summary>For several objects at once, so that all of a scene is created before anything is enabled.</summary>
     public static void Refresh(ReadOnlySpan<SceneObject> changed)
     {
         var affected = new List<Component>();
@@ -48,7 +48,7 @@ internal static class Lifecycle
 
         foreach (var component in affected)
         {
-            // A hook above may have switched things again, so what counts is how they stand now.
+            // The hooks may have changed things again, so check the current state.
             var owner = component.Owner;
             if (!owner.IsActiveInScene)
                 Runtime.Current.Routines.StopAll(component);
@@ -112,7 +112,7 @@ internal static class Lifecycle
         var components = new List<Component>();
         CollectAll(target, components);
         Refresh(target);
-        // Some may still wait to be told that they were switched off, when a hook that hears of it does this.
+        // If this is called from a hook, others may not have been disabled yet.
         Run(components);
         foreach (var component in components)
             End(component);

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A set of objects that is loaded and unloaded as one.</summary>
+/// <summary>A set of objects that are loaded and unloaded together.</summary>
 public sealed class Scene
 {
     internal Scene(string name, int index)
@@ -12,7 +12,7 @@ public sealed class Scene
 
     public string Name { get; }
 
-    /// <summary>The place in the list given to <see cref="Scenes.Define"/>; -1 for an empty scene made at run time.</summary>
+    /// <summary>The index in the list given to <see cref="Scenes.Define"/>; -1 for a scene that was created empty.</summary>
     public int Index { get; }
 
     public bool IsLoaded { get; internal set; }

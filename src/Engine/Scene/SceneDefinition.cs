@@ -1,4 +1,4 @@
 namespace Nimbara.Engine;
 
-/// <summary>A scene by name, and how its objects are built each time that it is loaded.</summary>
+/// <summary>The name of a scene, and how to build its objects each time it is loaded.</summary>
 public sealed record SceneDefinition(string Name, Func<IEnumerable<SceneObject>> Build);

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The scenes of one run, and the requests that wait for the next frame.</summary>
+/// <summary>The scenes behind <see cref="Scenes"/>, and the requests for the next frame.</summary>
 internal sealed class SceneList
 {
     private readonly List<Scene> loaded = [];
@@ -15,7 +15,7 @@ internal sealed class SceneList
 
     public Scene Lasting { get; } = new("Lasting", -1) { IsLoaded = true };
 
-    /// <summary>Where look-ups search: the loaded scenes in their order, then what outlives them.</summary>
+    /// <summary>The scenes in which objects are looked up, in this order.</summary>
     public IEnumerable<Scene> Searched => loaded.Append(Lasting);
 
     public void Define(SceneDefinition[] scenes) => defined = scenes;
@@ -46,7 +46,7 @@ internal sealed class SceneList
             return null;
         }
 
-        // Built before the others go: if that fails, the player keeps what is there.
+        // Built before the others are removed: if that fails, they stay.
         var alone = Build(index);
         var others = loaded.ToArray();
         Active = alone;
@@ -64,7 +64,7 @@ internal sealed class SceneList
         return null;
     });
 
-    /// <summary>Destroys everything, so that what is static lets go of it.</summary>
+    /// <summary>Destroys all objects, so that they can clean up static state.</summary>
     public void Clear()
     {
         foreach (var scene in loaded.ToArray())
@@ -72,7 +72,7 @@ internal sealed class SceneList
         Remove(Lasting);
     }
 
-    /// <summary>Does what was asked for before this frame.</summary>
+    /// <summary>Handles the requests from before this frame.</summary>
     public void Advance()
     {
         for (var due = requests.Count; due > 0; due--)
@@ -113,7 +113,7 @@ internal sealed class SceneList
         if (Active == scene)
             Active = loaded.Count > 0 ? loaded[0] : CreateEmpty("");
         scene.IsLoaded = false;
-        // What a hook still adds does not run any more, and goes with the rest.
+        // Hooks may still add objects. They never run, and are destroyed as well.
         while (scene.Roots.Count > 0)
             scene.Roots[0].DestroyNow();
     }

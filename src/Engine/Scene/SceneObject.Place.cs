@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-// Where the object stands.
+// The transform.
 public partial class SceneObject
 {
     private Vector3 localPosition;
@@ -11,7 +11,7 @@ public partial class SceneObject
     private Matrix4x4 world;
     private bool worldIsCurrent;
 
-    /// <summary>Relative to the parent: x to the east, y up, z to the north.</summary>
+    /// <summary>Relative to the parent, with x to the east, y up and z to the north.</summary>
     public virtual Vector3 LocalPosition
     {
         get => localPosition;
@@ -65,7 +65,7 @@ public partial class SceneObject
             : value;
     }
 
-    /// <summary>The size in the world, as far as turned parents allow to say it.</summary>
+    /// <summary>The scale in the world, which is only approximate below rotated parents.</summary>
     public Vector3 Scale
     {
         get => Parent is { } parent ? localScale * parent.Scale : localScale;
@@ -91,7 +91,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>Forgets the place in the world, here and below.</summary>
+    /// <summary>Invalidates the place in the world, here and below.</summary>
     private protected void ForgetPlace()
     {
         if (!worldIsCurrent)

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
-// What is found from here.
+// Looks for components and objects.
 public partial class SceneObject
 {
-    /// <summary>The first component of the type, or null. Interfaces may be asked for, too.</summary>
+    /// <summary>The first component of the type, which may be an interface; or null.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in Components)
@@ -20,7 +20,7 @@ public partial class SceneObject
     public bool TryGet<T>([NotNullWhen(true)] out T? component) where T : class =>
         (component = Get<T>()) is not null;
 
-    /// <summary>The first of the type here or below, in tree order.</summary>
+    /// <summary>The first component of the type here or below, in tree order.</summary>
     public T? GetInChildren<T>(bool includeInactive = false) where T : class =>
         includeInactive || IsSwitchedOn ? SearchDown<T>(includeInactive) : null;
 
@@ -39,7 +39,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>All of the type here and below, in tree order.</summary>
+    /// <summary>All components of the type here and below, in tree order.</summary>
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
@@ -62,7 +62,7 @@ public partial class SceneObject
             child.Collect(found, includeInactive);
     }
 
-    /// <summary>The nearest of the type, here or above.</summary>
+    /// <summary>The nearest component of the type, here or above.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -74,7 +74,7 @@ public partial class SceneObject
         return null;
     }
 
-    /// <summary>The first object here or below that passes, in tree order, inactive ones included.</summary>
+    /// <summary>The first matching object here or below, in tree order, including inactive ones.</summary>
     public SceneObject? Find(Func<SceneObject, bool> match)
     {
         if (IsDestroyed)

@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// A node of the scene: a name, a place, components and children. Built as nested initialisers;
-/// nothing runs before it is added below an active object or to a scene.
+/// A node of the scene: a name, a place, components and children. Built with nested initialisers;
+/// nothing runs until it is added to a scene or below an active object.
 /// </summary>
 public partial class SceneObject
 {
@@ -19,7 +19,7 @@ public partial class SceneObject
 
     public HashSet<string> Tags { get; } = [];
 
-    /// <summary>Which cameras and ray casts see the object: 0 to 31.</summary>
+    /// <summary>From 0 to 31. Cameras and ray casts select objects by it.</summary>
     public int Layer { get; set; }
 
     public ComponentList Components { get; }
@@ -28,12 +28,12 @@ public partial class SceneObject
 
     public SceneObject? Parent { get; internal set; }
 
-    /// <summary>The scene that the object stands in, or null while it is still being built.</summary>
+    /// <summary>Null while the object is still being built.</summary>
     public Scene? Scene => Parent is { } parent ? parent.Scene : RootOf;
 
     internal Scene? RootOf { get; set; }
 
-    /// <summary>The object's own switch; the parents' count as well, see <see cref="IsActiveInScene"/>.</summary>
+    /// <summary>The object's own switch; its parents also count, see <see cref="IsActiveInScene"/>.</summary>
     public bool Active
     {
         get => active;
@@ -49,7 +49,7 @@ public partial class SceneObject
 
     public bool IsActiveInScene { get; internal set; }
 
-    /// <summary>As <see cref="IsActiveInScene"/>, also while the tree is still being built.</summary>
+    /// <summary>Like <see cref="IsActiveInScene"/>, but also works while the tree is still being built.</summary>
     private bool IsSwitchedOn => active && (Parent?.IsSwitchedOn ?? true);
 
     internal bool IsDestroyed { get; set; }
@@ -73,7 +73,7 @@ public partial class SceneObject
     /// <param name="keepPlace">Keeps the place in the world rather than the local values.</param>
     public void SetParent(SceneObject? parent, bool keepPlace = true) => Lifecycle.Move(this, parent, keepPlace);
 
-    /// <summary>The place among the parent's children; later ones are drawn above earlier ones.</summary>
+    /// <summary>The index among the parent's children; later ones are drawn on top of earlier ones.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -84,7 +84,7 @@ public partial class SceneObject
 
     public void MoveToBack() => SiblingIndex = 0;
 
-    /// <summary>Also true of the object itself.</summary>
+    /// <summary>Also true for the object itself.</summary>
     public bool IsBelow(SceneObject other)
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -98,10 +98,10 @@ public partial class SceneObject
 
     internal ChildList? Siblings => Parent?.Children ?? RootOf?.Roots;
 
-    /// <summary>Reads as gone and does nothing more from now on; the hooks that tell the end run at the end of the frame.</summary>
+    /// <summary>Counts as gone at once, everywhere. The hooks for that run at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
-    /// <summary>Destroys without waiting for the end of the frame.</summary>
+    /// <summary>Also runs the hooks at once. Rarely needed.</summary>
     public void DestroyNow() => Lifecycle.DestroyNow(this);
 
     internal void NotifyLayoutChanged() => OnLayoutChanged();

@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Loads and unloads scenes. Every request is done at the start of a later frame, in the order of the requests;
-/// its task ends after the hooks of the new objects, with null when it failed.
+/// Loads and unloads scenes. Requests are handled in order at the start of the next frame. Their tasks complete after the
+/// hooks of the new objects, with null if a request failed.
 /// </summary>
 public static class Scenes
 {
@@ -13,29 +13,29 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> Loaded => List.Loaded;
 
-    /// <summary>Where objects go that name no parent.</summary>
+    /// <summary>Where <see cref="Spawn"/> adds objects.</summary>
     public static Scene Active
     {
         get => List.Active;
         set => List.Active = value;
     }
 
-    /// <summary>Outlives every load, and is not among <see cref="Loaded"/>; look-ups search it last.</summary>
+    /// <summary>A scene that is never unloaded. It is not among <see cref="Loaded"/>, and look-ups search it last.</summary>
     public static Scene Lasting => List.Lasting;
 
     public static Scene? Find(string name) => List.Find(name);
 
-    /// <summary>Loads a scene beside the others.</summary>
+    /// <summary>Loads a scene in addition to the others.</summary>
     public static Task<Scene?> Load(string name) => List.Load(name);
 
-    /// <summary>Loads a scene in place of everything that is loaded.</summary>
+    /// <summary>Loads a scene in place of all others.</summary>
     public static Task<Scene?> LoadAlone(int index) => List.LoadAlone(index);
 
     public static Task Unload(string name) => List.Unload(name);
 
     public static Scene CreateEmpty(string name) => List.CreateEmpty(name);
 
-    /// <summary>Builds an object into <see cref="Active"/>.</summary>
+    /// <summary>Adds an object to the <see cref="Active"/> scene.</summary>
     public static T Spawn<T>(T root) where T : SceneObject => Active.Add(root);
 
     /// <summary>The first component of the type in all loaded scenes, in tree order.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>One way in which a sound can sound. Made when it is first heard, beside the game.</summary>
+/// <summary>One variation of a sound. Synthesised on another thread when it is first played.</summary>
 internal sealed class Clip(string key, string name, SoundRecipe recipe, SoundVariation? variation, Synthesizer synthesizer)
 {
     private Task<Sample>? making;
@@ -10,7 +10,7 @@ internal sealed class Clip(string key, string name, SoundRecipe recipe, SoundVar
     /// <summary>In seconds.</summary>
     public double Length { get; } = synthesizer.LengthOf(recipe, variation);
 
-    /// <summary>Null while it is still being made.</summary>
+    /// <summary>Null while it is still being synthesised.</summary>
     public Sample? Sample => Make() is { IsCompleted: true } made ? made.Result : null;
 
     public Task<Sample> Make() => making ??= Task.Run(() =>

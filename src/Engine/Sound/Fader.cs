@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A volume that can be moved over time.</summary>
+/// <summary>A volume that can change over time.</summary>
 internal sealed class Fader(float volume = 1)
 {
     private float from;
@@ -19,7 +19,7 @@ internal sealed class Fader(float volume = 1)
         }
     }
 
-    /// <summary>Takes the place of a fade that is under way, whose end is not told.</summary>
+    /// <summary>Replaces a fade that is under way, whose <paramref name="whenDone"/> is then never called.</summary>
     public void To(float target, float duration, Action? whenDone = null)
     {
         (from, to, seconds, gone, done) = (volume, target, Math.Max(duration, 1e-3), 0, whenDone);

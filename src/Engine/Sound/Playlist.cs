@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>Pieces that play one after another for ever, each fading into the next. Written in content/sound/playlists.json.</summary>
+/// <summary>Pieces of music that play in an endless loop, each fading into the next. Defined in content/sound/playlists.json.</summary>
 public sealed class Playlist
 {
-    /// <summary>Seconds in which the next piece is surely made.</summary>
+    /// <summary>In seconds. Synthesising the next piece takes less than this.</summary>
     private const double Preparation = 20;
 
     private readonly PlaylistDefinition definition;
@@ -16,13 +16,13 @@ public sealed class Playlist
 
     public bool IsPlaying => voice is { IsOver: false } && !isPaused;
 
-    /// <summary>The key of the piece that plays, or is paused.</summary>
+    /// <summary>The key of the current piece, which may be paused.</summary>
     public string? Piece { get; private set; }
 
-    /// <summary>Plays instead of the list, such as the music of a place. Holds from the next piece on.</summary>
+    /// <summary>A piece that replaces the list, such as the music of a place, from the next piece on.</summary>
     public string? Theme { get; set; }
 
-    /// <summary>Goes on where it was paused, or begins with the next piece.</summary>
+    /// <summary>Continues after a pause, or begins the next piece.</summary>
     public void Play(float fade = 0)
     {
         Resume();
@@ -30,7 +30,7 @@ public sealed class Playlist
             Next(fade);
     }
 
-    /// <summary>Turns to a piece, which need not be on the list.</summary>
+    /// <summary>Switches to a piece, which need not be on the list.</summary>
     public void Play(string piece, float fade = 0)
     {
         Stop(fade);
@@ -41,7 +41,7 @@ public sealed class Playlist
 
     public void Next(float fade = 0)
     {
-        // A piece that cannot be played is passed over.
+        // Skips pieces that cannot be played.
         for (var left = definition.Pieces.Count; left > 0; left--)
         {
             Play(NextPiece, fade);
@@ -69,7 +69,7 @@ public sealed class Playlist
         (voice, Piece, isPaused) = (null, null, false);
     }
 
-    /// <summary>Holds for the pieces that follow, too.</summary>
+    /// <summary>Also applies to the pieces that follow.</summary>
     public void FadeTo(float volume, float seconds)
     {
         this.volume = volume;
@@ -91,5 +91,5 @@ public sealed class Playlist
 }
 
 /// <param name="Pieces">Keys of sounds.</param>
-/// <param name="Crossfade">Seconds in which one goes over into the next.</param>
+/// <param name="Crossfade">How many seconds a piece takes to fade into the next.</param>
 internal sealed record PlaylistDefinition(List<string> Pieces, float Crossfade);

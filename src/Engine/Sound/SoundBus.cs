@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Voices that share a volume.</summary>
+/// <summary>A group of voices with a common volume.</summary>
 public sealed class SoundBus
 {
     private readonly SoundSystem system;
@@ -17,7 +17,7 @@ public sealed class SoundBus
 
     public string Name { get; }
 
-    /// <summary>What the player has set; kept between runs, 1 at first.</summary>
+    /// <summary>The setting of the player, 1 at first. Kept between runs.</summary>
     public float Volume
     {
         get => volume;

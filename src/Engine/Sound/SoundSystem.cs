@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>The sounds of one run: what there is, and what plays.</summary>
+/// <summary>The sounds behind <see cref="Sounds"/>, and the voices that are playing.</summary>
 internal sealed class SoundSystem(Runtime runtime)
 {
-    /// <summary>Of the same sound at once; the oldest makes room.</summary>
+    /// <summary>How often a sound can play at the same time. After that, the oldest voice stops.</summary>
     private const int MostVoices = 6;
 
     private const float QuickFade = 0.03f;
@@ -13,7 +13,7 @@ internal sealed class SoundSystem(Runtime runtime)
     private readonly Dictionary<string, Playlist> playlists = [];
     private readonly List<Voice> voices = [];
 
-    /// <summary>Not <see cref="Chance"/>: the game's luck must not hang on what is heard.</summary>
+    /// <summary>Not <see cref="Chance"/>, because sounds must not influence the game.</summary>
     private readonly Random dice = new(1);
 
     private Synthesizer? synthesizer;
@@ -105,12 +105,12 @@ internal sealed class SoundSystem(Runtime runtime)
             groups.Remove(key);
     }
 
-    /// <summary>Once a frame. Sound runs in real time, whatever the game's clock does.</summary>
+    /// <summary>Called once a frame. Sounds run in real time, independently of <see cref="Clock.Scale"/>.</summary>
     public void Advance()
     {
         var delta = runtime.Time.Real - time;
         time = runtime.Time.Real;
-        // By index, because whoever hears of an end may play the next sound.
+        // By index, because a listener may play the next sound when one ends.
         for (int i = 0, count = voices.Count; i < count; i++)
             voices[i].Advance(delta, Mixer, IsSilent);
         voices.RemoveAll(static voice => voice.IsOver);

@@ -3,7 +3,7 @@ namespace Nimbara.Engine;
 /// <summary>One sound that plays.</summary>
 public sealed class Voice
 {
-    /// <summary>What ends so shortly before its end is left to ring out.</summary>
+    /// <summary>In seconds. A sound with less than this left is not cut off.</summary>
     private const double Ringing = 0.1;
 
     private readonly float pitch;
@@ -22,10 +22,10 @@ public sealed class Voice
     /// <summary>Neither over nor paused.</summary>
     public bool IsPlaying => !IsOver && !isPaused;
 
-    /// <summary>It came to its end, or was stopped.</summary>
+    /// <summary>Whether it has reached its end or was stopped.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>How long it takes, in seconds.</summary>
+    /// <summary>In seconds.</summary>
     public double Length => Clip.Length / pitch;
 
     /// <summary>Seconds played so far.</summary>
@@ -41,21 +41,21 @@ public sealed class Voice
         }
     }
 
-    /// <summary>Once, when it is over, whatever ended it.</summary>
+    /// <summary>Raised once when it is over, for whatever reason.</summary>
     public event Action? Ended;
 
     internal Clip Clip { get; }
 
     internal SoundBus Bus { get; }
 
-    /// <summary>Over, or about to be: it was stopped and fades out, whatever else is wished.</summary>
+    /// <summary>Whether it is over or fading out after a stop. Nothing can change that any more.</summary>
     internal bool IsEnding { get; private set; }
 
     public void Pause() => isPaused = true;
 
     public void Resume() => isPaused = false;
 
-    /// <param name="fade">Seconds until it is silent; it counts as playing until then.</param>
+    /// <param name="fade">Seconds until it is silent. It still counts as playing until then.</param>
     public void Stop(float fade = 0)
     {
         if (fade <= 0 || !IsPlaying)
@@ -68,21 +68,19 @@ public sealed class Voice
         fader.To(0, fade, End);
     }
 
-    /// <param name="volume">Where to.</param>
-    /// <param name="seconds">How long it takes.</param>
-    /// <param name="done">Called when it is there.</param>
+    /// <param name="done">Called when the volume is reached.</param>
     public void FadeTo(float volume, float seconds, Action? done = null)
     {
         if (!IsEnding)
             fader.To(volume, seconds, done);
     }
 
-    /// <param name="delta">Seconds since the last time.</param>
-    /// <param name="mixer">Where it is heard; without one it takes its time in silence.</param>
-    /// <param name="isMuted">Whether all sound is.</param>
+    /// <param name="delta">Seconds since the last call.</param>
+    /// <param name="mixer">Null without a sound device.</param>
+    /// <param name="isMuted">Whether all sounds are muted.</param>
     internal void Advance(double delta, Mixer? mixer, bool isMuted)
     {
-        // A sound that is still being made has not begun, and need not any more once it was stopped.
+        // It cannot begin before it is synthesised. If it was stopped in the meantime, it never begins.
         if (mixer is not null && channel is null && Clip.Sample is null)
         {
             if (IsEnding)
@@ -111,7 +109,7 @@ public sealed class Voice
         if (IsOver)
             return;
         IsOver = IsEnding = true;
-        // The device may be behind, as after the machine has slept.
+        // The device may lag behind, for example after the computer has slept.
         if (channel?.Rest > Ringing)
             channel.Stop();
         if (Ended is not null)

@@ -4,14 +4,14 @@ using System.Reflection.PortableExecutable;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The font files in the embedded font package. That package is a library with one resource of its own: an index of
-/// paths, offsets and sizes, then the files. They are read where the program lies in memory, so nothing is copied.
+/// The files in the embedded font package. The package is a library with one resource: an index of paths, offsets and
+/// sizes, followed by the files. They are used directly in the memory of the program, without a copy.
 /// </summary>
 internal static unsafe class FontPackage
 {
     private const string Files = "!AvaloniaResources";
 
-    /// <summary>The files by name, such as "Inter-Bold.ttf". They stay where they are as long as the program runs.</summary>
+    /// <summary>The files by name, such as "Inter-Bold.ttf". Their memory is never freed.</summary>
     public static Dictionary<string, (nint Start, int Length)> Read()
     {
         var stream = (UnmanagedMemoryStream)typeof(FontPackage).Assembly.GetManifestResourceStream("Inter")!;

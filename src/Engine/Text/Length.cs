@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>A length as a tag gives it: in units ("20"), in text sizes ("1.5em") or as a part of something ("80%").</summary>
+/// <summary>A length in a tag: in units ("20"), relative to the text size ("1.5em"), or to something else ("80%").</summary>
 internal readonly record struct Length(float Value, LengthUnit Unit)
 {
     public float Of(float textSize, float whole) => Unit switch

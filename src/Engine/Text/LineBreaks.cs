@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Where a line may end.</summary>
+/// <summary>Where lines may be broken.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；？！ー）」』】〕》〉ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%…";
@@ -20,7 +20,7 @@ internal static class LineBreaks
             && before != '\u00A0' && next != '\u00A0';
     }
 
-    /// <summary>Scripts that write no blanks between words.</summary>
+    /// <summary>Chinese and Japanese have no spaces between words.</summary>
     private static bool IsIdeograph(char character) => character
         is >= '\u2E80' and <= '\u9FFF'
         or >= '\uF900' and <= '\uFAFF'

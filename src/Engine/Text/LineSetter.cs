@@ -3,10 +3,10 @@ namespace Nimbara.Engine;
 /// <summary>Breaks a text into lines and places them.</summary>
 internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps, float align)
 {
-    /// <summary>Sums of letters and the width that was measured from them may differ by a hair.</summary>
+    /// <summary>For rounding errors between the width of a text and the sum of its letters.</summary>
     private const float Tolerance = 0.01f;
 
-    /// <summary>Lines that stand in the middle are balanced: none may be left with a single word.</summary>
+    /// <summary>Centred lines are balanced, so that no single word is left in the last one.</summary>
     public List<TextLine> Set()
     {
         var lines = Break(width);
@@ -19,7 +19,7 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
         return lines;
     }
 
-    /// <summary>As narrow as the same number of lines can be.</summary>
+    /// <summary>Breaks the text as narrowly as possible without adding a line.</summary>
     private List<TextLine> Balance(int count)
     {
         var (tooNarrow, enough) = (width / 2, width);
@@ -65,7 +65,7 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
             var advance = text.Advances[i];
             if (i > start && advance > 0 && x + advance > room && plain[i] != ' ')
             {
-                // A word wider than the line is cut where it must be.
+                // A word that is wider than the line has to be cut.
                 var end = lastBreak > start ? lastBreak : i;
                 return new TextLine(start, end, end);
             }
@@ -90,7 +90,7 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
         var (above, below) = (float.NegativeInfinity, float.NegativeInfinity);
         foreach (var span in text.Spans)
         {
-            // An empty line is as high as the text that it stands in.
+            // An empty line is as high as the text around it.
             if (span.Start >= Math.Max(end, line.Start + 1) || (span.End <= line.Start && span.End < text.Plain.Length))
                 continue;
             var (half, capitals) = (span.Format.Line / 2, span.Format.Size * Typefaces.CapitalHeight / 2);
@@ -102,7 +102,7 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
         return line with { End = end, Indent = Indent(format, width), Width = lineWidth, Above = above, Below = below };
     }
 
-    /// <summary>From one baseline to the next, as the end of the upper line says.</summary>
+    /// <summary>From one baseline to the next, as the format at the end of the upper line says.</summary>
     private float Advance(TextLine upper, TextLine lower)
     {
         var end = text.FormatAt(upper.Next - 1);

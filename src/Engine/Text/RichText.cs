@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A text as it reads, with the stretches that look alike, in order and without gaps.</summary>
+/// <summary>A text without its tags, and the formats that they give to its parts, in order and without gaps.</summary>
 internal sealed record RichText(string Plain, IReadOnlyList<TextSpan> Spans, IReadOnlyList<LinkSpan> Links);
 
 internal readonly record struct TextSpan(int Start, int End, TextFormat Format);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Nimbara.Engine;
 
-/// <summary>Takes the tags out of a text. A tag without its partner, or that nobody knows, stays as text.</summary>
+/// <summary>Parses the tags in a text. Unknown tags, and those without a partner, remain as text.</summary>
 internal sealed class RichTextParser
 {
     private const float SmallCapital = 0.8f;
@@ -15,7 +15,7 @@ internal sealed class RichTextParser
     private readonly List<Tag> open = [];
     private TextFormat format;
 
-    /// <summary>A line height that stood round nothing: the line that ends here has it.</summary>
+    /// <summary>The height from a line-height tag without content. It applies to the line that ends here.</summary>
     private Length? heightOfEmptyLine;
 
     private RichTextParser(string source, TextStyle style)
@@ -26,7 +26,7 @@ internal sealed class RichTextParser
 
     public static RichText Parse(string source, TextStyle style, bool literal)
     {
-        // No typeface has a letter for a tab.
+        // Fonts have no glyph for a tab.
         source = source.ReplaceLineEndings("\n").Replace("\t", "    ");
         if (literal || !source.Contains('<'))
             return new RichText(source, [new TextSpan(0, source.Length, new TextFormat(style))], []);
@@ -54,7 +54,7 @@ internal sealed class RichTextParser
         return new RichText(plain.ToString(), spans, links);
     }
 
-    /// <summary>The tags that count, in order. Pairs need not be nested in each other.</summary>
+    /// <summary>The valid tags, in order. Pairs need not be nested.</summary>
     private List<Tag> FindTags()
     {
         var found = new List<(Tag Tag, bool Counts)>();

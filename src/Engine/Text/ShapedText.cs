@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>A text whose letters are chosen and measured. It serves every width, place and colour.</summary>
+/// <summary>A text with its glyphs chosen and measured, independently of width, place and colour.</summary>
 internal sealed class ShapedText
 {
     public ShapedText(RichText text)
@@ -28,13 +28,13 @@ internal sealed class ShapedText
 
     public List<TextRun> Runs { get; } = [];
 
-    /// <summary>The width of each character; letters drawn as one have theirs at the first.</summary>
+    /// <summary>The width of each character. If several are drawn as one glyph, the first one has the whole width.</summary>
     public float[] Advances { get; }
 
-    /// <summary>The whole text without wrapping.</summary>
+    /// <summary>The text without line breaks, except for its own.</summary>
     public TextBlock Unwrapped => field ??= new TextBlock(this, wraps: false);
 
-    /// <summary>How the character at a place looks, or the last one for the place behind it.</summary>
+    /// <summary>The format of a character; at the end of the text, that of the last one.</summary>
     public TextFormat FormatAt(int index)
     {
         var last = 0;
@@ -84,7 +84,7 @@ internal sealed class ShapedText
     private int LetterLength(int at, int end) =>
         StringInfo.GetNextTextElementLength(Plain.AsSpan(at, end - at));
 
-    /// <summary>Blanks stay with words that read from right to left, so that these follow each other in that order.</summary>
+    /// <summary>Spaces between words that read from right to left use the same typeface, which keeps the words in that order.</summary>
     private Typeface TypefaceAt(int at, int length, TextSpan span, Typeface? before)
     {
         var isBetween = Plain[at] == ' ' && at > span.Start && at + 1 < span.End && ReadsLeft(Plain[at - 1]) && ReadsLeft(Plain[at + 1]);

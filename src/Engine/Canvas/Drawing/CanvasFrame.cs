@@ -11,7 +11,7 @@ internal readonly record struct CanvasFrame(Vector2 Window, Vector2 Size, Rect P
     /// <summary>Pixels to a unit.</summary>
     public float Scale => Pixels.Width / Size.X;
 
-    /// <summary>The window itself, in which a ground may go on beside the canvas.</summary>
+    /// <summary>The whole window; backgrounds may extend into it beside the canvas.</summary>
     public Rect Whole => new(0, 0, Window.X, Window.Y);
 
     /// <summary>From units, y up, to pixels, y down.</summary>
@@ -24,8 +24,8 @@ internal readonly record struct CanvasFrame(Vector2 Window, Vector2 Size, Rect P
     public Vector2 FromScreen(Vector2 point) => new Vector2(point.X - Pixels.Left, point.Y - Window.Y + Pixels.Top) / Scale;
 
     /// <summary>
-    /// As wide as the window, with the spare height of a longer one given to the canvas.
-    /// In a window that is too short for that it keeps its proportions and leaves room at both sides.
+    /// As wide as the window; a taller window gives the canvas more height.
+    /// A window that is too low for that leaves room at both sides.
     /// </summary>
     public static CanvasFrame In(Vector2 window)
     {

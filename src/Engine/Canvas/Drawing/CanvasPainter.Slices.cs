@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 
 internal sealed partial class CanvasPainter
 {
-    /// <summary>Draws a sprite nine times, each time stretched for one part and cut to it, so that its corners keep their size.</summary>
+    /// <summary>Draws a sprite in nine parts, each stretched and clipped on its own, so that the corners keep their size.</summary>
     public void Slices(Sprite sprite, Edges slices, Color tint, bool silhouette)
     {
         // Corners shrink together when the element is smaller than they are.
@@ -23,7 +23,7 @@ internal sealed partial class CanvasPainter
                 if (part.Width <= 0 || part.Height <= 0 || !float.IsFinite(scale.X) || !float.IsFinite(scale.Y))
                     continue;
                 Canvas.Save();
-                // Soft cuts would let a hairline shine through between two parts.
+                // With antialiasing, a hairline would shine through between two parts.
                 Canvas.ClipRect(Widen(part, column, row).ToSkia(), antialias: false);
                 Picture(sprite, new Rect(part.Left - fromX[column] * scale.X, part.Bottom - fromY[row] * scale.Y,
                     sprite.Size.X * scale.X, sprite.Size.Y * scale.Y), tint, silhouette);
@@ -32,7 +32,7 @@ internal sealed partial class CanvasPainter
         }
     }
 
-    /// <summary>The outer edges belong to the sprite alone, which fades out softly there.</summary>
+    /// <summary>Outer edges are not clipped: the sprite has soft edges of its own.</summary>
     private static Rect Widen(Rect part, int column, int row) =>
         part.Inset(new Edges(column == 0 ? -Far : 0, row == 2 ? -Far : 0, column == 2 ? -Far : 0, row == 0 ? -Far : 0));
 }

@@ -17,7 +17,7 @@ internal sealed partial class CanvasPainter
     {
         Canvas.Save();
         Canvas.Translate(origin.X, origin.Y);
-        // The text lets y count downwards, the painter's canvas upwards.
+        // In the text, y points down; on this canvas, up.
         Canvas.Scale(scale, -scale);
         text.Draw(Canvas, ink);
         Canvas.Restore();

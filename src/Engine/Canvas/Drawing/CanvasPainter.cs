@@ -6,10 +6,10 @@ namespace Nimbara.Engine;
 /// <summary>Paints on a Skia canvas whose matrix lets y count upwards.</summary>
 internal sealed partial class CanvasPainter : Painter, IDisposable
 {
-    /// <summary>On higher surfaces the steps of a gradient are wide enough to be seen, unless they are dithered.</summary>
+    /// <summary>Gradients on surfaces higher than this are dithered, because their steps would be wide enough to see.</summary>
     private const float BandedFrom = 400;
 
-    /// <summary>As wide as what a graphic may draw outside of its element.</summary>
+    /// <summary>Farther than any graphic draws outside of its element.</summary>
     private const float Far = 1e5f;
 
     private readonly SKPaint paint = new();
@@ -28,7 +28,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
     public static SKPicture Record(Graphic graphic, Vector2 size)
     {
         using var recorder = new SKPictureRecorder();
-        // With a tree of the strokes' places Skia finds their true bounds, which may lie outside of the element.
+        // Only with an R-tree does Skia find the true bounds, which may reach outside of the element.
         using (var painter = new CanvasPainter(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size))
             graphic.PaintOn(painter);
         return recorder.EndRecording();
@@ -62,7 +62,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
         paint.MaskFilter = softness;
         Canvas.Save();
         Canvas.Translate(offset.X, offset.Y);
-        // Skia blurs a rounded rectangle by its corners alone, but only when it is told so.
+        // Skia has a fast way to blur rounded rectangles, but does not recognise them in a path.
         if (outline.Track.IsRoundRect)
         {
             using var rounded = outline.Track.GetRoundRect();
@@ -122,10 +122,10 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
         fill.ApplyTo(paint, outline.Track.Bounds);
     }
 
-    /// <summary>The paint for a finished drawing, or null when it is drawn as it is.</summary>
+    /// <summary>The paint for a finished drawing, or null to draw it unchanged.</summary>
     /// <param name="tint">The colour.</param>
-    /// <param name="silhouette">The shape alone, in that colour.</param>
-    /// <param name="isSharp">Cuts off the glow that may lie round the shape.</param>
+    /// <param name="silhouette">Whether only the shape is drawn, in that colour.</param>
+    /// <param name="isSharp">Whether a glow around the shape is left out.</param>
     private SKPaint? Tint(Color tint, bool silhouette, bool isSharp)
     {
         if (tint == Color.White && !silhouette)
@@ -139,7 +139,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
         return paint;
     }
 
-    /// <summary>Ends a clip or a move. They end in the reverse order of their beginning, so one will do for all.</summary>
+    /// <summary>Ends a clip or a move. They are nested, so one object serves them all.</summary>
     private sealed class Ending(CanvasPainter painter) : IDisposable
     {
         public void Dispose() => painter.Canvas.Restore();

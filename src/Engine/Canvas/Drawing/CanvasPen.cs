@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Draws steps on a canvas. Each core has a pen of its own, so it changes nothing but the pixels.</summary>
+/// <summary>Draws steps on a canvas. Each core has its own pen, so that they share nothing but the pixels.</summary>
 internal sealed class CanvasPen
 {
     private readonly TintPaint tint = new();
@@ -11,13 +11,10 @@ internal sealed class CanvasPen
 
     public SKCanvas Target => target!;
 
-    /// <summary>The paint for a finished drawing, or null when it is drawn as it is.</summary>
+    /// <summary>The paint for a finished drawing, or null to draw it unchanged.</summary>
     public SKPaint? Tint(Color color) => tint.For(color);
 
-    /// <summary>Draws a part of the canvas anew.</summary>
-    /// <param name="steps">What is drawn.</param>
-    /// <param name="canvas">Where to.</param>
-    /// <param name="part">In pixels.</param>
+    /// <summary>Clears a part of the canvas, given in pixels, and draws it again.</summary>
     public void Draw(ReadOnlySpan<DrawStep> steps, SKCanvas canvas, SKRectI part)
     {
         target = canvas;
@@ -28,7 +25,7 @@ internal sealed class CanvasPen
             canvas.Clear();
             foreach (ref readonly var step in steps)
             {
-                // What is begun has to be ended, wherever it is.
+                // Layers and clips must be balanced, so they are never skipped.
                 if (step.Subject is not (Graphic or Hole) || step.Bounds.IntersectsWith(part))
                     Draw(step);
             }

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Goes through the tree, and writes down what is seen of it in this frame.</summary>
+/// <summary>Goes through the tree and lists what is visible in this frame.</summary>
 internal sealed class CanvasReader(ImageStore images)
 {
     private readonly List<Picture> unread = [];
     private DrawList list = new();
     private Matrix3x2 toPixels;
 
-    /// <summary>The picture, and the part of it that masks leave.</summary>
+    /// <summary>The picture, and the part of it inside the current masks.</summary>
     private SKRect whole, visible;
 
     public void Read(IReadOnlyList<Canvas> canvases, CanvasFrame frame, DrawList into)
@@ -22,13 +22,13 @@ internal sealed class CanvasReader(ImageStore images)
         WriteDown(canvases);
         if (unread.Count > 0)
         {
-            // A new screen shows many pictures for the first time: all cores read their files, and we begin again.
+            // A new screen shows many pictures for the first time: read their files on all cores, then start over.
             Parallel.ForEach(unread, static picture => picture.Read());
             unread.Clear();
             WriteDown(canvases);
         }
 
-        // Only now it is known what is seen and not hidden by something that came later.
+        // Only now do we know what is not hidden by something above it.
         foreach (ref var step in list.Steps)
         {
             if (step.Subject is Graphic graphic)
@@ -56,7 +56,7 @@ internal sealed class CanvasReader(ImageStore images)
             return;
         }
 
-        // What is below fades as one.
+        // Everything below fades as one.
         var layer = list.Begin(Layer(opacity));
         AddContent(element);
         list.End(layer);
@@ -89,7 +89,7 @@ internal sealed class CanvasReader(ImageStore images)
                 continue;
             if (below == scroll?.Content)
             {
-                // What is scrolled goes by whole pixels, so that text stays sharp on its way.
+                // Scrolled content moves by whole pixels, so that its text stays sharp.
                 var place = (below.ToCanvas * toPixels).Translation;
                 toPixels *= Matrix3x2.CreateTranslation(MathF.Round(place.X) - place.X, MathF.Round(place.Y) - place.Y);
             }
@@ -131,7 +131,7 @@ internal sealed class CanvasReader(ImageStore images)
     {
         var color = graphic.Color;
         var placing = PlacingOf(graphic.Element, (graphic.TintsItself ? Color.White : color).At(color.A * graphic.Fade));
-        // A still that is faded out may have to look behind itself all the same.
+        // Even a faded-out backdrop may need a new still.
         if (placing.Tint.A <= 0 && graphic is not Backdrop)
             return;
         if (graphic.RunsOn)
@@ -167,13 +167,13 @@ internal sealed class CanvasReader(ImageStore images)
             return;
         if (graphic.Hides(whole, placing))
             list.Cover();
-        // Faded out, it changes no pixel and only has to know what lies below it.
+        // It changes no pixels, but still needs to know what lies below it.
         if (graphic is Backdrop && placing.Tint.A <= 0)
             bounds = SKRectI.Empty;
         list.Add(new DrawStep(StepKind.Graphic, bounds, graphic, 0, placing));
     }
 
-    /// <summary>To both edges of the picture.</summary>
+    /// <summary>Extends it to the left and right edges of the picture.</summary>
     private Placing Widen(in Placing placing)
     {
         var there = placing.ToPixels;
@@ -193,7 +193,7 @@ internal sealed class CanvasReader(ImageStore images)
         return new Placing(rect.Size, Matrix3x2.CreateTranslation(rect.Left, rect.Bottom) * element.ToCanvas * toPixels, tint);
     }
 
-    /// <summary>The pixels that something may touch, with a rim for soft edges.</summary>
+    /// <summary>The pixels that something may change, including a rim for antialiasing.</summary>
     private SKRectI PixelsOf(SKRect bounds, in Placing placing)
     {
         var touched = bounds.MapBy(placing.ToPixels);

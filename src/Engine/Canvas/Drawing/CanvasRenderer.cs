@@ -2,26 +2,23 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Draws what was written down of the tree.</summary>
+/// <summary>Draws what the <see cref="CanvasReader"/> has listed.</summary>
 internal sealed class CanvasRenderer
 {
     private readonly ImageStore images;
     private readonly CanvasPen[] pens = [.. Enumerable.Range(0, Environment.ProcessorCount).Select(static _ => new CanvasPen())];
     private readonly List<PrintPlan> plans = [];
 
-    /// <summary>Kept, so that no frame has to make it.</summary>
+    /// <summary>Kept, so that no frame allocates it.</summary>
     private readonly Action<SKCanvas, SKRectI, int> drawStripe;
 
-    /// <summary>What all cores draw now.</summary>
+    /// <summary>What all cores are drawing.</summary>
     private (DrawList List, int Count) job;
 
     public CanvasRenderer(ImageStore images) => (this.images, drawStripe) = (images, DrawStripe);
 
-    /// <summary>Draws a part of a picture anew.</summary>
-    /// <param name="list">What is drawn.</param>
-    /// <param name="count">How many of its steps.</param>
-    /// <param name="sheet">Where to.</param>
-    /// <param name="part">In pixels.</param>
+    /// <summary>Draws a part of the picture again.</summary>
+    /// <param name="count">How many steps of the list are drawn.</param>
     public void Draw(DrawList list, int count, PixelSheet sheet, SKRectI part)
     {
         foreach (ref var step in list.Steps[..count])
@@ -37,7 +34,7 @@ internal sealed class CanvasRenderer
         job = default;
     }
 
-    /// <summary>A new screen needs many at once: all cores make them.</summary>
+    /// <summary>On all cores, because a new screen needs many at once.</summary>
     private void MakeImages()
     {
         var made = new StoredImage[plans.Count];

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>The picture of the 2D tree, kept from frame to frame. Only that is drawn in which a frame differs from the last one.</summary>
+/// <summary>The picture of the 2D tree, kept from frame to frame: only what differs from the last frame is drawn.</summary>
 /// <remarks>
-/// The road of a frame begins here. The <see cref="CanvasReader"/> goes through the tree and writes down what is seen, as
-/// a <see cref="DrawList"/>. Where that differs from the last one, the <see cref="CanvasRenderer"/> draws it anew: first it
-/// has the images made that are missing, then a <see cref="CanvasPen"/> for each core draws step by step.
-/// A <see cref="Graphic"/> paints itself only once, on a <see cref="CanvasPainter"/>; its <see cref="Print"/> keeps what came
-/// of it, as strokes and as an image.
+/// A frame begins here. The <see cref="CanvasReader"/> goes through the tree and lists what is visible in a
+/// <see cref="DrawList"/>. Where that differs from the last frame's, the <see cref="CanvasRenderer"/> draws again: it first
+/// makes the images that are missing, then a <see cref="CanvasPen"/> on each core draws step by step.
+/// A <see cref="Graphic"/> paints itself only once, on a <see cref="CanvasPainter"/>; its <see cref="Print"/> keeps the
+/// result, both as strokes and as an image.
 /// </remarks>
 internal sealed class CanvasSheet : IDisposable
 {
@@ -18,26 +18,23 @@ internal sealed class CanvasSheet : IDisposable
     private DrawList next = new();
     private CanvasFrame frame;
 
-    /// <summary>The part of the picture in which this frame differs, as far as that is known.</summary>
+    /// <summary>The part of the picture that is known to have changed in this frame.</summary>
     private SKRectI changed;
 
     public PixelSheet Picture { get; private set; } = new(1, 1);
 
-    /// <summary>Whether the frame that was read shows nothing of what lies below the tree.</summary>
+    /// <summary>Whether the frame that was read covers the world completely.</summary>
     public bool HidesWorld => next.HidesWorld;
 
     /// <summary>Brings the picture up to date.</summary>
-    /// <returns>The part of it that changed; empty when nothing did.</returns>
+    /// <returns>The part that changed; empty if nothing did.</returns>
     public SKRectI Draw(CanvasTree canvases, int width, int height)
     {
         Read(canvases, width, height);
         return Draw(canvases);
     }
 
-    /// <summary>Sees what there is to draw, which is left to <see cref="Draw(CanvasTree, SKImage?)"/>.</summary>
-    /// <param name="canvases">What is drawn.</param>
-    /// <param name="width">In pixels.</param>
-    /// <param name="height">In pixels.</param>
+    /// <summary>Finds out what there is to draw; <see cref="Draw(CanvasTree, SKImage?)"/> then draws it.</summary>
     public void Read(CanvasTree canvases, int width, int height)
     {
         var now = canvases.Frame.FitInto(new Vector2(width, height));
@@ -51,9 +48,8 @@ internal sealed class CanvasSheet : IDisposable
         changed = Picture.Info.Rect;
     }
 
-    /// <param name="canvases">What was read.</param>
-    /// <param name="world">What lies below the tree, upside down, if there is anything and it is looked at.</param>
-    /// <returns>The part of the picture that changed; empty when nothing did.</returns>
+    /// <param name="world">The world below the tree, upside down; only needed when a backdrop looks at it.</param>
+    /// <returns>The part of the picture that changed; empty if nothing did.</returns>
     public SKRectI Draw(CanvasTree canvases, SKImage? world = null)
     {
         ReadOnlySpan<DrawStep> drawn = last.Steps;
@@ -61,7 +57,7 @@ internal sealed class CanvasSheet : IDisposable
         {
             if (next.Steps[i].Subject is not Backdrop still || !still.Wants(frame.Whole.ToSkia()))
                 continue;
-            // The picture is what lies behind the still, once it shows no more than what is drawn before that.
+            // Draw only what lies below the backdrop first: then the picture is its still.
             var below = next.StepsBefore(i);
             changed = changed.With(Draw(canvases.Renderer, drawn, below));
             drawn = below;

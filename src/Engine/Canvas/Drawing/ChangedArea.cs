@@ -5,12 +5,12 @@ namespace Nimbara.Engine;
 /// <summary>The pixels that have to be drawn again: a few rectangles that do not overlap.</summary>
 internal sealed class ChangedArea
 {
-    /// <summary>With more, going through the steps for each costs more than the pixels that are saved.</summary>
+    /// <summary>With more, going through all steps for each part costs more than it saves.</summary>
     private const int MostParts = 12;
 
     private readonly List<SKRectI> parts = [];
 
-    /// <summary>The rectangle round them all.</summary>
+    /// <summary>The rectangle around all parts.</summary>
     public SKRectI Bounds { get; private set; }
 
     public List<SKRectI>.Enumerator GetEnumerator() => parts.GetEnumerator();
@@ -32,7 +32,7 @@ internal sealed class ChangedArea
                 continue;
             part = part.With(parts[i]);
             parts.RemoveAt(i);
-            // Grown, it may reach those that it passed.
+            // It has grown and may now touch parts that were checked before.
             i = parts.Count;
         }
 

@@ -4,17 +4,17 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What is seen in a frame, in the order in which it is drawn. Two frames are compared by it, so that nobody has to
-/// tell that something moved, appeared or faded.
+/// What is visible in a frame, in drawing order. Comparing the lists of two frames shows what changed, so nothing has
+/// to report that it moved, appeared or faded.
 /// </summary>
 internal sealed class DrawList
 {
     private readonly List<DrawStep> steps = [];
 
-    /// <summary>How many layers and clips were begun and not ended.</summary>
+    /// <summary>How many layers and clips have not been ended yet.</summary>
     private int open;
 
-    /// <summary>Nothing can be seen of what lies below the canvases.</summary>
+    /// <summary>Whether the world below the canvases is completely covered.</summary>
     public bool HidesWorld { get; private set; }
 
     public Span<DrawStep> Steps => CollectionsMarshal.AsSpan(steps);
@@ -28,17 +28,17 @@ internal sealed class DrawList
 
     public void Add(in DrawStep step) => steps.Add(step);
 
-    /// <summary>Whatever was drawn so far is hidden by what comes now.</summary>
+    /// <summary>The next step hides everything before it.</summary>
     public void Cover()
     {
-        // What was begun has to be ended.
+        // Layers and clips must stay balanced.
         if (open > 0)
             return;
         steps.Clear();
         HidesWorld = true;
     }
 
-    /// <returns>What to hand to <see cref="End"/>.</returns>
+    /// <returns>To be passed to <see cref="End"/>.</returns>
     public int Begin(in DrawStep step)
     {
         open++;
@@ -76,7 +76,7 @@ internal sealed class DrawList
         steps.Add(new DrawStep(StepKind.End, step.Bounds));
     }
 
-    /// <summary>The steps that lie below one of them, without layers and clips that only begin there.</summary>
+    /// <summary>The steps below one of them, without the layers and clips that begin just before it.</summary>
     public Span<DrawStep> StepsBefore(int index)
     {
         while (index > 0 && Steps[index - 1].Kind is (StepKind.Layer or StepKind.Stencil or StepKind.Clip))
@@ -92,7 +92,7 @@ internal sealed class DrawList
         now = now[same..];
         if (old.Length != now.Length)
         {
-            // Something came or went; what comes after it is the same as before.
+            // Something was added or removed; the steps after it are often the same.
             while (old is [.., var lastOld] && now is [.., var lastNow] && lastOld == lastNow)
             {
                 old = old[..^1];

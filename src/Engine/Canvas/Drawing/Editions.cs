@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Numbers changes in their order, so that the highest number tells whether any of several things changed.</summary>
+/// <summary>Numbers changes in order, so that the highest number shows whether any of several things changed.</summary>
 internal static class Editions
 {
     private static int last;

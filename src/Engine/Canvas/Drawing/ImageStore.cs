@@ -2,30 +2,30 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Images that were drawn once to be shown often. Those that nobody showed for long give way.</summary>
+/// <summary>Cached images of graphics. Those that have not been shown for a while are dropped.</summary>
 internal sealed class ImageStore
 {
     private const long Budget = 160L << 20;
     private const int FramesBetweenSweeps = 60;
     private const int FramesKept = 60 * 30;
 
-    /// <summary>How many graphics a frame may draw again only to be a little sharper.</summary>
+    /// <summary>How many graphics a frame may redraw only to make them sharper.</summary>
     private const int MostSharpened = 8;
 
     private readonly List<StoredImage> images = [];
     private int renewed;
     private int stroked;
 
-    /// <summary>Counts the frames that were looked at.</summary>
+    /// <summary>The number of the frame.</summary>
     public int Frame { get; private set; } = 1;
 
-    /// <summary>Pixels to a unit of the canvas. In a picture of another size everything is drawn anew.</summary>
+    /// <summary>Pixels per unit of the canvas. When it changes, all images are dropped.</summary>
     public float Unit { get; private set; }
 
     /// <summary>The picture, in pixels.</summary>
     public SKRect Whole { get; private set; }
 
-    /// <summary>In pixels. What is larger is mostly out of sight, and not worth keeping.</summary>
+    /// <summary>In pixels. Larger ones are mostly outside of the window and not worth keeping.</summary>
     public float LargestImage => Math.Max(4 * Whole.Width * Whole.Height, 1 << 16);
 
     public void BeginFrame(CanvasFrame frame)
@@ -38,10 +38,10 @@ internal sealed class ImageStore
             Sweep();
     }
 
-    /// <summary>Whether one more of those that rest may have its image made anew in this frame.</summary>
+    /// <summary>Whether this frame may make one more new image for a graphic that has come to rest.</summary>
     public bool MayRenew() => renewed++ < MostSharpened;
 
-    /// <summary>Whether one more of those that move slowly may be drawn without an image in this frame.</summary>
+    /// <summary>Whether this frame may draw one more slowly moving graphic from its strokes.</summary>
     public bool MayDrawStrokes() => stroked++ < MostSharpened;
 
     public StoredImage Add(StoredImage image)

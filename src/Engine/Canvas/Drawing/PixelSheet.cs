@@ -6,7 +6,7 @@ namespace Nimbara.Engine;
 /// <summary>A picture in memory on which several cores draw together.</summary>
 internal sealed unsafe class PixelSheet : IDisposable
 {
-    /// <summary>Less than this is drawn sooner than another core can be called.</summary>
+    /// <summary>Smaller areas are drawn faster by one core alone.</summary>
     private const int PixelsPerCore = 1 << 18;
 
     private readonly SKSurface?[] surfaces = new SKSurface?[Environment.ProcessorCount];
@@ -20,12 +20,12 @@ internal sealed unsafe class PixelSheet : IDisposable
 
     public SKImageInfo Info { get; }
 
-    /// <summary>In rows from the top, four bytes each, their colours multiplied by their opacity.</summary>
+    /// <summary>Row by row from the top, four bytes each, with premultiplied opacity.</summary>
     public ReadOnlySpan<byte> Pixels => new(memory, Info.BytesSize);
 
-    /// <summary>Draws a part of it, in stripes when it is large.</summary>
+    /// <summary>Draws a part of it; a large one in stripes, on several cores.</summary>
     /// <param name="part">In pixels.</param>
-    /// <param name="draw">Gets a canvas, the stripe to draw and the number of the core, which no other has meanwhile.</param>
+    /// <param name="draw">Gets a canvas, the stripe to draw, and the number of the core.</param>
     public void Draw(SKRectI part, Action<SKCanvas, SKRectI, int> draw)
     {
         var cores = Math.Clamp(part.Width * part.Height / PixelsPerCore, 1, surfaces.Length);
@@ -37,7 +37,7 @@ internal sealed unsafe class PixelSheet : IDisposable
 
     public SKImage Copy() => SKImage.FromPixelCopy(Info, (IntPtr)memory);
 
-    /// <summary>The memory itself as an image, which holds until it is drawn on.</summary>
+    /// <summary>The memory itself as an image, without a copy: valid only until the next drawing.</summary>
     public SKImage Look() => SKImage.FromPixels(Info, (IntPtr)memory);
 
     private void DrawTogether(SKRectI part, Action<SKCanvas, SKRectI, int> draw, int cores) => Parallel.For(0, cores, core =>

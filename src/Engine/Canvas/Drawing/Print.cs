@@ -4,16 +4,15 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// What a graphic painted, kept twice: as strokes, which are sharp at every size, and as the image that they gave where
-/// it stood, which is quick to draw. While it stays there, or moves by whole pixels, the image is put back as it is;
-/// while it moves otherwise, the image follows softly.
+/// What a graphic painted, kept in two forms: as strokes, which are sharp at every size, and as an image, which is quick
+/// to draw. While the graphic rests or moves by whole pixels, the image is copied as it is; otherwise it is interpolated.
 /// </summary>
 internal sealed class Print
 {
-    /// <summary>In pixels a frame. What moves faster is not seen sharply anyway.</summary>
+    /// <summary>In pixels per frame. Nobody sees whether anything faster is sharp.</summary>
     private const float Slow = 1;
 
-    /// <summary>In pixels: the strokes of anything larger take too long to be drawn in every frame.</summary>
+    /// <summary>In pixels. Drawing the strokes of anything larger in every frame takes too long.</summary>
     private const float Small = 1 << 15;
 
     private SKPicture? strokes;
@@ -26,19 +25,19 @@ internal sealed class Print
     private Matrix3x2 place;
     private Source source;
 
-    /// <summary>What it is drawn from in this frame.</summary>
+    /// <summary>What the graphic is drawn from in this frame.</summary>
     private enum Source
     {
         Image,
-        /// <summary>An image that is made where it rests now.</summary>
+        /// <summary>A new image, made for the place where it rests now.</summary>
         NewImage,
         Strokes,
     }
 
-    /// <summary>Rises whenever something else is to be seen.</summary>
+    /// <summary>Rises whenever it looks different.</summary>
     public int Edition { get; private set; }
 
-    /// <summary>What was painted does not hold any more.</summary>
+    /// <summary>Drops what was painted, because the graphic would paint something else now.</summary>
     public void Forget()
     {
         Edition = Editions.Next();
@@ -47,7 +46,7 @@ internal sealed class Print
         image?.Drop();
     }
 
-    /// <summary>What the graphic touches at this size, in its element's units. Paints it when need be.</summary>
+    /// <summary>The bounds of the drawing at this size, in units of the element. Paints it if necessary.</summary>
     public SKRect BoundsOf(Graphic graphic, Vector2 size)
     {
         if (strokes is not null && paintedSize == size)
@@ -59,7 +58,7 @@ internal sealed class Print
         return bounds;
     }
 
-    /// <summary>Takes note of where it stands in this frame, and decides how it is drawn there.</summary>
+    /// <summary>Decides how it is drawn at its place in this frame.</summary>
     public void Settle(in Placing placing, ImageStore images)
     {
         var way = LongestWay(place, placing.ToPixels);
@@ -69,7 +68,7 @@ internal sealed class Print
         var area = bounds.Width * bounds.Height * MathF.Abs(place.GetDeterminant());
         if (isRepainted || area > images.LargestImage)
         {
-            // Painted anew, it may be so in every frame, and images are only worth keeping when they serve twice.
+            // It may be repainted in every frame, and an image only pays off when it is used twice.
             source = Source.Strokes;
         }
         else if (way < Slow && image?.Pixels is not null && !image.FitsAt(place, out _))
@@ -88,7 +87,7 @@ internal sealed class Print
         isRepainted = false;
     }
 
-    /// <summary>The image that has to be made before it can be drawn, if any.</summary>
+    /// <summary>The image that has to be made before drawing, if any.</summary>
     public PrintPlan? Prepare(Graphic graphic, ImageStore images)
     {
         if (source is Source.Strokes && graphic.Effect is null)
@@ -132,7 +131,7 @@ internal sealed class Print
         return true;
     }
 
-    /// <summary>How far the corner went that went farthest.</summary>
+    /// <summary>How far the fastest corner has moved.</summary>
     private float LongestWay(in Matrix3x2 from, in Matrix3x2 to)
     {
         if (from == to)
@@ -143,14 +142,14 @@ internal sealed class Print
         return farthest;
     }
 
-    /// <summary>Where it will stand soon, for what grows out of something very small will not stop here.</summary>
+    /// <summary>Something tiny is usually growing, so its image is made for the size that it will soon have.</summary>
     private Matrix3x2 Grown(float unit) =>
         MathF.Abs(place.GetDeterminant()) < unit * unit * 0.25f ? new Matrix3x2(unit, 0, 0, -unit, 0, 0) : place;
 
     private PrintPlan Plan(in Matrix3x2 there, ImageStore images)
     {
         var pixels = bounds.MapBy(there).ToPixels();
-        // A rim of empty pixels lets the edges fade out softly between pixels. What fills the screen shows no edges.
+        // A rim of empty pixels keeps the edges smooth when the image is interpolated. What fills the screen shows no edges.
         if (!((SKRect)pixels).Contains(images.Whole))
             pixels.Inflate(1, 1);
         return new PrintPlan(this, strokes!, there, pixels);

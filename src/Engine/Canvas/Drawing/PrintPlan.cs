@@ -3,17 +3,16 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Strokes that are to become pixels. Any thread may draw them.</summary>
-/// <param name="Print">Whom they are for.</param>
-/// <param name="Strokes">What is drawn.</param>
+/// <summary>Strokes to be turned into an image, on any thread.</summary>
+/// <param name="Print">Gets the image.</param>
 /// <param name="Place">From the strokes' units to pixels of the target.</param>
-/// <param name="Bounds">The pixels of the target that they touch there.</param>
+/// <param name="Bounds">The pixels of the target that they cover there.</param>
 internal sealed record PrintPlan(Print Print, SKPicture Strokes, Matrix3x2 Place, SKRectI Bounds)
 {
-    /// <summary>Rows that one core draws of a large image.</summary>
+    /// <summary>How many rows of a large image one core draws at a time.</summary>
     private const int Stripe = 128;
 
-    /// <summary>In pixels: smaller images are done before other cores have begun to help.</summary>
+    /// <summary>In pixels. Smaller images are finished before other cores could help.</summary>
     private const int Large = 1 << 17;
 
     public StoredImage Draw()
@@ -25,7 +24,7 @@ internal sealed record PrintPlan(Print Print, SKPicture Strokes, Matrix3x2 Place
             Draw(surface.Canvas, 0);
         else
             Parallel.For(0, (info.Height + Stripe - 1) / Stripe, i => DrawStripe(pixels, i * Stripe));
-        // What is known to cover everything below it is copied rather than mixed.
+        // Skia copies opaque images, which is faster than blending them.
         var image = pixels.ComputeIsOpaque() ? SKImage.FromPixelCopy(pixels.WithAlphaType(SKAlphaType.Opaque)) : surface.Snapshot();
         return new StoredImage(image, Place, Bounds.Location);
     }

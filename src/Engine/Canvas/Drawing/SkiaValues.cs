@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>The engine's values in Skia's words.</summary>
+/// <summary>Converts the engine's values to Skia's.</summary>
 internal static class SkiaValues
 {
-    /// <summary>Keeps y as it is: "top" is the smaller number for Skia.</summary>
+    /// <summary>Does not flip y: in Skia, "top" is the smaller number.</summary>
     public static SKRect ToSkia(this Rect rect) => new(rect.Left, rect.Bottom, rect.Right, rect.Top);
 
     public static SKPoint ToSkia(this Vector2 point) => new(point.X, point.Y);
@@ -15,11 +15,11 @@ internal static class SkiaValues
 
     public static SKColor ToSkia8(this Color color) => (SKColor)color.ToSkia();
 
-    /// <summary>Draws in this colour alone whatever is not see-through: glows are no part of a shape.</summary>
+    /// <summary>Draws everything that is nearly opaque in this one colour, and drops the rest, such as glows.</summary>
     public static SKColorFilter ToTone(this Color color) =>
         SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, 0, 0, 0, 3, -0.9f]);
 
-    /// <summary>The bounds of a rectangle after it was moved, turned and scaled.</summary>
+    /// <summary>The bounds of the transformed rectangle.</summary>
     public static SKRect MapBy(this SKRect rect, in Matrix3x2 m)
     {
         var center = Vector2.Transform(new Vector2(rect.MidX, rect.MidY), m);
@@ -29,10 +29,10 @@ internal static class SkiaValues
         return new SKRect(center.X - half.X, center.Y - half.Y, center.X + half.X, center.Y + half.Y);
     }
 
-    /// <summary>All pixels that a surface touches.</summary>
+    /// <summary>All pixels that it touches.</summary>
     public static SKRectI ToPixels(this SKRect rect) => SKRectI.Ceiling(rect, outwards: true);
 
-    /// <summary>Holds both; an empty one takes no part.</summary>
+    /// <summary>The union of both; an empty one is ignored.</summary>
     public static SKRectI With(this SKRectI rect, SKRectI other) =>
         rect.IsEmpty ? other : other.IsEmpty ? rect : SKRectI.Union(rect, other);
 

@@ -3,21 +3,20 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>What was drawn once to be shown often. It is there until its memory is wanted for others.</summary>
-/// <param name="pixels">The image.</param>
-/// <param name="place">From the units of what is seen to the pixels of the target for which it was drawn.</param>
-/// <param name="corner">Where the image lay in that target.</param>
+/// <summary>A cached image, which exists until its memory is needed for others.</summary>
+/// <param name="place">From units of the graphic to pixels of the target that it was drawn for.</param>
+/// <param name="corner">The position of the image in that target.</param>
 internal sealed class StoredImage(SKImage pixels, Matrix3x2 place, SKPointI corner)
 {
-    /// <summary>Enlarged more than this, pixels show.</summary>
+    /// <summary>When it is enlarged more than this, its pixels show.</summary>
     private const float MostEnlarged = 1.3f;
 
-    /// <summary>Null when it had to go.</summary>
+    /// <summary>Null after <see cref="Drop"/>.</summary>
     public SKImage? Pixels { get; private set; } = pixels;
 
     public long Bytes { get; } = pixels.Info.BytesSize64;
 
-    /// <summary>The frame that showed it last.</summary>
+    /// <summary>The last frame that showed it.</summary>
     public int LastUse { get; set; }
 
     public void Drop()
@@ -26,7 +25,7 @@ internal sealed class StoredImage(SKImage pixels, Matrix3x2 place, SKPointI corn
         Pixels = null;
     }
 
-    /// <summary>Whether the pixels can be put elsewhere as they are, that is some whole pixels to the side.</summary>
+    /// <summary>Whether it can be copied there unchanged, because it has only moved by whole pixels.</summary>
     public bool FitsAt(in Matrix3x2 other, out Vector2 shift)
     {
         var way = other.Translation - place.Translation;
@@ -53,7 +52,7 @@ internal sealed class StoredImage(SKImage pixels, Matrix3x2 place, SKPointI corn
         target.DrawImage(Pixels, corner, new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None), paint);
     }
 
-    /// <summary>The image as a colour for each place, given in the units of what is seen.</summary>
+    /// <summary>The image as a shader, in units of the graphic.</summary>
     public SKShader ToShader() => Pixels!.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal,
         new SKSamplingOptions(SKFilterMode.Linear), (Matrix3x2.CreateTranslation(corner.X, corner.Y) * Inverse).ToSkia());
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>The one paint that colours and fades finished drawings.</summary>
+/// <summary>A reusable paint that tints and fades finished drawings.</summary>
 internal sealed class TintPaint
 {
     private const int MostFilters = 256;
@@ -10,7 +10,7 @@ internal sealed class TintPaint
     private readonly Dictionary<Color, SKColorFilter> filters = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
 
-    /// <summary>Null when nothing is to be changed. Holds until the next call.</summary>
+    /// <summary>Null if the colour changes nothing. Valid until the next call.</summary>
     public SKPaint? For(Color color)
     {
         var filter = FilterFor(color.At(1));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Flat-topped hexagons, row by row; every second column stands half a cell lower.</summary>
+/// <summary>Flat-topped hexagons, row by row; every second column is half a cell lower.</summary>
 public sealed class HexGrid : Layout
 {
     /// <summary>From the centre of a cell to its corners.</summary>
@@ -19,7 +19,7 @@ public sealed class HexGrid : Layout
         var columns = Math.Min(members.Count, Columns);
         if (axis == 0)
             return (columns - 1) * 1.5f * Side + Cell.X;
-        // The last row reaches half a cell lower when a second column has a cell in it.
+        // The last row reaches half a cell lower if it has a cell in the second column.
         var rows = (members.Count + Columns - 1) / Columns;
         var lastIsLower = members.Count - (rows - 1) * Columns > 1;
         return rows * Cell.Y + (lastIsLower ? Cell.Y / 2 : 0);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Its content has a size of its own, which the element can take.</summary>
+/// <summary>A component whose content has a natural size, which the element can take.</summary>
 internal interface IMeasured
 {
     bool FitsWidth { get; }
 
     bool FitsHeight { get; }
 
-    /// <summary>The size that the content takes when it may be no wider than this.</summary>
+    /// <summary>The size of the content when it may be no wider than this.</summary>
     Vector2 Measure(float width);
 }

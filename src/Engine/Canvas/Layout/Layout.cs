@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Places the children of its element in their order. Those that ignore layout stay where they are.</summary>
+/// <summary>Places the children of its element in order, except for those that ignore layout.</summary>
 public abstract class Layout : Component
 {
     private readonly List<Element> members = [];
 
     public Edges Padding { get; set { field = value; Rearrange(); } }
 
-    /// <summary>Where the children stand when there is room left, see <see cref="Side"/>.</summary>
+    /// <summary>Where the children go when there is space left, see <see cref="Side"/>.</summary>
     public Vector2 Align { get; set { field = value; Rearrange(); } } = Side.TopLeft;
 
     /// <summary>The element becomes as wide as its content.</summary>
@@ -24,7 +24,7 @@ public abstract class Layout : Component
 
     private protected void Rearrange() => OwnerOrNull?.NotifyLayoutChanged();
 
-    /// <summary>Works along one axis at a time, first across and then upwards, as heights may hang on widths.</summary>
+    /// <summary>Layouts work on one axis at a time: first horizontally, then vertically, because heights may depend on widths.</summary>
     internal bool Fits(int axis) => axis == 0 ? FitWidth : FitHeight;
 
     internal float Need(int axis) => Measure(axis, Members()) + Before(axis) + After(axis);
@@ -35,10 +35,10 @@ public abstract class Layout : Component
         Arrange(axis, Members(), Before(axis), room);
     }
 
-    /// <summary>The length that the members take.</summary>
+    /// <summary>The length that the members need.</summary>
     private protected abstract float Measure(int axis, List<Element> members);
 
-    /// <summary>Gives the members their places between <paramref name="start"/> and the end of the room.</summary>
+    /// <summary>Places the members between <paramref name="start"/> and the end of the room.</summary>
     private protected abstract void Arrange(int axis, List<Element> members, float start, float room);
 
     private float Before(int axis) => axis == 0 ? Padding.Left : Padding.Bottom;

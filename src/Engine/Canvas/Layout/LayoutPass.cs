@@ -1,8 +1,7 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Gives an element and everything below it the sizes and places that their contents and layouts ask for.
-/// Goes only where something changed.
+/// Sizes and places an element and everything below it as contents and layouts require. Skips what has not changed.
 /// </summary>
 internal static class LayoutPass
 {
@@ -21,7 +20,7 @@ internal static class LayoutPass
 
     private static bool IsDue(Element element) => element.NeedsLayout || element.NeedsLayoutBelow;
 
-    /// <summary>From the innermost outwards: whoever fits to its content takes the length of it.</summary>
+    /// <summary>From the inside out: elements that fit to their content take its length.</summary>
     private static void Fit(Element element, int axis)
     {
         foreach (var child in element.Children)
@@ -38,7 +37,7 @@ internal static class LayoutPass
             element.Fit(axis, float.NaN);
     }
 
-    /// <summary>From the outermost inwards: layouts share out the room that they have.</summary>
+    /// <summary>From the outside in: layouts distribute their space.</summary>
     private static void Arrange(Element element, int axis)
     {
         var layout = LayoutOf(element);
@@ -59,7 +58,7 @@ internal static class LayoutPass
         element.NeedsLayout = element.NeedsLayoutBelow = false;
         foreach (var child in element.Children)
         {
-            // What is switched off keeps its marks until it is switched on.
+            // Inactive elements stay marked until they are activated.
             if (child is Element { Active: true, IsDestroyed: false } below && IsDue(below))
                 Finish(below);
         }

@@ -1,11 +1,11 @@
 namespace Nimbara.Engine;
 
-/// <summary>One beside the other, along an axis.</summary>
+/// <summary>Places children next to each other along an axis.</summary>
 public abstract class Line : Layout
 {
     public float Spacing { get; set { field = value; Rearrange(); } }
 
-    /// <summary>Children take the whole room across the line.</summary>
+    /// <summary>Children fill the whole width of a column, or the height of a row.</summary>
     public bool Stretch { get; set { field = value; Rearrange(); } }
 
     public bool Reversed { get; set { field = value; Rearrange(); } }

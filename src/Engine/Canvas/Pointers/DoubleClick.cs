@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The second click of a double click is meant for what took the first one. Whatever came up in its place meanwhile,
-/// such as the next question, must not take it for an answer.
+/// The second click of a double click is meant for the target of the first one. If something else has appeared there in
+/// the meantime, such as the next question, the click must not answer it.
 /// </summary>
 internal sealed class DoubleClick
 {
-    /// <summary>Clicks that follow each other sooner belong together.</summary>
+    /// <summary>The longest time between the two clicks, in seconds.</summary>
     public const double Time = 0.35;
 
     private SceneObject? clicked;

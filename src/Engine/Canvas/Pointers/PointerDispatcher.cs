@@ -3,7 +3,7 @@ namespace Nimbara.Engine;
 /// <summary>Tells the 2D tree what the player's hands do.</summary>
 internal sealed class PointerDispatcher
 {
-    /// <summary>What glides away below a resting pointer is let go a moment later, and nobody can tell.</summary>
+    /// <summary>A resting pointer is checked less often: nobody notices if something that moved away below it hears so a moment later.</summary>
     private const int FramesBetweenLooks = 6;
 
     private readonly Dictionary<int, PointerTrack> tracks = [];
@@ -25,7 +25,7 @@ internal sealed class PointerDispatcher
 
     public void Dispatch(InputState input)
     {
-        // First, so that the last letters count when a button is clicked in the same frame.
+        // First, so that a button that is clicked in the same frame sees the last letters.
         Keyboard.Dispatch(input);
         if (input.Steps.Count == 0 && Clock.Frame % FramesBetweenLooks == 0)
         {

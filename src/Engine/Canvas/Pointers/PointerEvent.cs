@@ -7,7 +7,7 @@ public sealed class PointerEvent
 {
     public int Finger { get; internal init; }
     public Vector2 Position { get; internal set; }
-    /// <summary>How far it moved since it was last told.</summary>
+    /// <summary>How far it has moved since the last event.</summary>
     public Vector2 Delta { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
     /// <summary>What the pointer is over now.</summary>
@@ -16,8 +16,8 @@ public sealed class PointerEvent
     public SceneObject? Pressed { get; internal set; }
     /// <summary>What is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
-    /// <summary>The press ended without the player letting go: something came between, and nothing was meant by it.</summary>
+    /// <summary>The press was interrupted rather than released by the player, and must not have any effect.</summary>
     public bool IsCancelled { get; internal set; }
-    /// <summary>Set in a press: every movement drags, where else small ones do not count.</summary>
+    /// <summary>Set it when pressed, to begin dragging with the smallest movement.</summary>
     public bool DragsAtOnce { get; set; }
 }

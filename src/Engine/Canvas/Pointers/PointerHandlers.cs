@@ -10,14 +10,14 @@ public interface IPointerLeave { void OnPointerLeave(PointerEvent pointer); }
 public interface IPress { void OnPress(PointerEvent pointer); }
 
 /// <summary>
-/// The end of a press, wherever the pointer is by now. It comes early when something else begins to be dragged by it.
+/// The end of a press, wherever the pointer is by now. Comes early if the press turns into a drag of something else.
 /// </summary>
 public interface IRelease { void OnRelease(PointerEvent pointer); }
 
 /// <summary>Pressed and released on the same object; told after the release.</summary>
 public interface IClick { void OnClick(PointerEvent pointer); }
 
-/// <summary>Pressed here or below, so that a drag may follow. What glides can be stopped by it.</summary>
+/// <summary>Pressed here or below, so a drag may follow. Stops a list that is still gliding, for example.</summary>
 public interface IDragReady { void OnDragReady(PointerEvent pointer); }
 
 public interface IDragBegin { void OnDragBegin(PointerEvent pointer); }
@@ -26,7 +26,7 @@ public interface IDrag { void OnDrag(PointerEvent pointer); }
 
 public interface IDragEnd { void OnDragEnd(PointerEvent pointer); }
 
-/// <summary>Something dragged was let go over this.</summary>
+/// <summary>Something was dropped here.</summary>
 public interface IDrop { void OnDrop(PointerEvent pointer); }
 
 /// <summary>The wheel, in notches, positive when turned away from the player.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Finds who hears of a pointer.</summary>
+/// <summary>Finds the object that handles an event of the pointer.</summary>
 internal static class PointerHandling
 {
     /// <summary>The object itself or the nearest parent that has a running component of this kind.</summary>

@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 /// <summary>Follows one finger or the mouse, and tells the 2D tree what it does.</summary>
 internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus keyboard, DoubleClick doubleClick)
 {
-    /// <summary>A press that moves no further than this, in units of the canvas, is no drag.</summary>
+    /// <summary>A press must move farther than this to become a drag, in units of the canvas.</summary>
     public const float Steadiness = 16;
 
     private readonly PointerEvent pointer = new() { Finger = finger, Position = position };
@@ -41,10 +41,10 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         }
     }
 
-    /// <summary>Looks again what lies below it, for things come, go and glide while the pointer rests.</summary>
+    /// <summary>Checks what is below it now: things appear, disappear and move while the pointer rests.</summary>
     public void Rest() => Hover(Hit());
 
-    /// <summary>A finger that was taken off the screen is over nothing.</summary>
+    /// <summary>A finger that has left the screen is over nothing.</summary>
     public void Leave() => Hover(null);
 
     private void Press()
@@ -77,7 +77,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
 
     private void BeginDrag(SceneObject dragged)
     {
-        // A button in a list is let go as soon as the list is moved.
+        // A button in a list is released as soon as the list is dragged.
         if (toClick != dragged)
             toClick = null;
         if (toRelease != dragged)
@@ -88,7 +88,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
 
     private void Release()
     {
-        // Decided before anybody hears of it, for the release may move what was pressed.
+        // Decided first, because a release handler may move what was pressed.
         var hit = Hit();
         Hover(hit);
         var clicked = hit.HandlerOf<IClick>() == toClick ? toClick : null;
@@ -132,7 +132,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus k
         pointer.Over.HandlerOf<IScroll>().Tell(pointer, (IScroll handler, PointerEvent p) => handler.OnScroll(p, notches));
     }
 
-    /// <summary>The topmost thing under the pointer, leaving out what hangs on the finger itself.</summary>
+    /// <summary>The topmost element under the pointer, except for what is being dragged.</summary>
     private Element? Hit(SceneObject? carried = null)
     {
         hits.Clear();

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Keeps what is shown in step with what it shows.</summary>
+/// <summary>Updates what is shown in every frame.</summary>
 internal sealed class Follow(Action show) : Component
 {
     protected override void OnEnabled() => show();

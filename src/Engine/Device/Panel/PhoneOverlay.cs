@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>What the phone itself shows above the game: its panel (F1), its pages, questions and notifications.</summary>
+/// <summary>What the phone itself shows on top of the game: its panel (F1), its pages, questions and notifications.</summary>
 internal sealed class PhoneOverlay(Phone phone) : Component
 {
     private const double BannerTime = 6;
@@ -35,7 +35,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     private Element BuildPanel()
     {
         var built = new PhonePanel(phone, ClosePanel);
-        // A page of the phone takes the player out of the game, the panel does not.
+        // A system page covers the game; the panel leaves it playable.
         return phone.Pages.Open is null ? built : PhoneLook.Dimming(built);
     }
 
@@ -67,7 +67,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         banner = Replace(banner, next is null ? null : new NotificationBanner(next, phone.Notifications));
     }
 
-    /// <summary>The oldest that was not announced yet.</summary>
+    /// <summary>The oldest one that has not been announced yet.</summary>
     private ScheduledNotification? Next()
     {
         for (var i = 0; i < phone.Notifications.Shown.Count; i++)

@@ -44,7 +44,7 @@ internal sealed class PhonePanel : Element
         };
     }
 
-    /// <summary>A name, and below it how things stand.</summary>
+    /// <summary>A name, and the current state below it.</summary>
     private static Element Entry(string name, Func<string> state)
     {
         var text = PhoneLook.Text("", PhoneLook.Small, PhoneLook.Faded);
@@ -63,7 +63,7 @@ internal sealed class PhonePanel : Element
         return button;
     }
 
-    /// <summary>Latitude and longitude; another place typed there takes the phone to it.</summary>
+    /// <summary>Latitude and longitude; typing others moves the phone there.</summary>
     private static Element PlaceField(LocationService location)
     {
         var label = new Label { Style = PhoneLook.Small, Color = PhoneLook.Ink };

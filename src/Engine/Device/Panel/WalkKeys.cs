@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The arrow keys, or W, A, S and D, walk the phone: up the screen is where the player looks. Shift makes them fast.
+/// Moves the phone with the arrow keys, or W, A, S and D, relative to where the player looks. Shift makes it faster.
 /// </summary>
 internal sealed class WalkKeys(LocationService location) : Component
 {
-    /// <summary>Metres a second: nobody sits at a desk to walk at walking pace.</summary>
+    /// <summary>In metres per second. Nobody wants to walk at walking pace at a desk.</summary>
     private const float Pace = 12;
 
     private const float FastPace = 40;
@@ -16,7 +16,7 @@ internal sealed class WalkKeys(LocationService location) : Component
 
     protected override void OnUpdate()
     {
-        // Without a world in sight, the keys belong to whatever is; through the camera, they turn the phone.
+        // Without a world on the screen, the keys are for other things; in the camera view, they turn the phone.
         var way = Camera.Main is null || Device.Camera.IsOn || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : Keys.Way;
         if (way != Vector2.Zero)
         {

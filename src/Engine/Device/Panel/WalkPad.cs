@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Walks the phone in the direction in which it is pressed, faster towards its edge; north is up.</summary>
+/// <summary>Moves the phone in the direction in which it is pressed, faster towards its edge; north is up.</summary>
 internal sealed class WalkPad(LocationService location, Element knob) : Component, IPress, IDrag, IRelease
 {
-    /// <summary>Metres a second at the edge.</summary>
+    /// <summary>The speed at the edge, in metres per second.</summary>
     public float TopSpeed { get; set; } = 1.5f;
 
-    /// <summary>Goes on when it is let go, also while the panel is closed.</summary>
+    /// <summary>Whether the phone keeps moving after the pad is released, even when the panel is closed.</summary>
     public bool KeepsGoing
     {
         get;

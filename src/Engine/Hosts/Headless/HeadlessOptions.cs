@@ -4,13 +4,13 @@ namespace Nimbara.Engine;
 
 public sealed record HeadlessOptions
 {
-    /// <summary>A temporary one, deleted at the end, when null.</summary>
+    /// <summary>Null for a temporary one, which is deleted at the end.</summary>
     public string? DataFolder { get; init; }
     public int Seed { get; init; } = 1;
     public DateTimeOffset Start { get; init; } = new(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
     public Vector2 Window { get; init; } = new(540, 1170);
 
-    /// <summary>Answers web requests; without it nobody does.</summary>
+    /// <summary>Answers web requests. Without it, the player is offline.</summary>
     public HttpMessageHandler? Network { get; init; }
 }

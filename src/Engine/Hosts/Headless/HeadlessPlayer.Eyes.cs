@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 // What the player sees.
 public sealed partial class HeadlessPlayer
 {
-    /// <summary>The visible element with this text or name, or null. One that can be touched comes before one that is covered.</summary>
+    /// <summary>The visible element with this text or name, or null. Prefers one that can be touched to one that is covered.</summary>
     public Element? Find(string textOrName)
     {
         var matches = Matches(textOrName);
@@ -14,7 +14,7 @@ public sealed partial class HeadlessPlayer
 
     public bool Sees(string textOrName) => Find(textOrName) is not null;
 
-    /// <summary>All visible text from top to bottom, a line each.</summary>
+    /// <summary>All visible texts from top to bottom, one per line.</summary>
     public string Read() => string.Join('\n', ScreenReader.Look()
         .Where(sight => sight.Text.Length > 0)
         .OrderByDescending(sight => MathF.Round(sight.Place.Top)).ThenBy(sight => sight.Place.Left)
@@ -31,7 +31,7 @@ public sealed partial class HeadlessPlayer
             $"\"{textOrName}\" lies behind \"{Canvas.HitAll(matches[0].Place.Center)[0]}\". {WhatIsSeen()}");
     }
 
-    /// <summary>Those that read so; if there are none, those that are named so.</summary>
+    /// <summary>The elements with this text or, if there are none, with this name.</summary>
     private static List<ScreenReader.Sight> Matches(string textOrName)
     {
         var sights = ScreenReader.Look();
@@ -40,7 +40,7 @@ public sealed partial class HeadlessPlayer
         return reading.Count > 0 ? reading : [.. sights.Where(sight => sight.Element.Name == textOrName)];
     }
 
-    /// <summary>Whether a touch there goes to the thing itself, or to the control that it is a part of.</summary>
+    /// <summary>Whether a touch there reaches the element, or the control that it belongs to.</summary>
     private static bool IsInReach(ScreenReader.Sight sight)
     {
         if (Canvas.HitAll(sight.Place.Center) is not [var top, ..])

@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 // What the player does.
 public sealed partial class HeadlessPlayer
 {
-    /// <summary>Taps what reads or is named so; fails when something else lies above it.</summary>
+    /// <summary>Taps the element with this text or name; throws if something else covers it.</summary>
     public void Tap(string textOrName) => TapScreen(Locate(textOrName));
 
     public void Tap(Element element) => TapScreen(CenterOf(element));

@@ -5,18 +5,18 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Plays the game without a window, for tests and benchmarks: moves the clock, uses the fingers, reads the screen.
-/// Things are found by their visible text or their object's name; what is not there fails with what the screen reads.
-/// Points are units of the canvas from its lower left.
+/// Plays the game without a window, for tests and benchmarks: moves the clock, touches, types and reads the screen.
+/// Elements are found by their visible text or their name; if one is missing, the exception says what the screen shows.
+/// Points are in units of the canvas, from its lower left corner.
 /// </summary>
 public sealed partial class HeadlessPlayer : IDisposable
 {
     private const double FrameTime = 1 / 60.0;
 
-    /// <summary>A frame for work from other threads, in which game time all but stands still.</summary>
+    /// <summary>The length of a frame that only lets work from other threads arrive.</summary>
     private const double NoTime = 1e-6;
 
-    /// <summary>Real time, for machines that are busy with other things.</summary>
+    /// <summary>In real time. Long, for busy machines.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
     private readonly HeadlessOptions options;
@@ -54,7 +54,7 @@ public sealed partial class HeadlessPlayer : IDisposable
     /// <summary>Every line logged so far.</summary>
     public IReadOnlyList<LogLine> LogLines => log.Lines;
 
-    /// <summary>The web addresses that the player's browser would have shown.</summary>
+    /// <summary>What would have been opened in the player's browser.</summary>
     public IReadOnlyList<string> OpenedAddresses => opened;
 
     public void Frame(int count = 1)
@@ -63,14 +63,14 @@ public sealed partial class HeadlessPlayer : IDisposable
             Frame(FrameTime);
     }
 
-    /// <summary>Lets game time pass, frame by frame.</summary>
+    /// <summary>Lets time pass, frame by frame.</summary>
     public void Pass(double seconds) => Frame((int)Math.Ceiling(seconds / FrameTime - 1e-6));
 
-    /// <summary>Moves the calendar at once, as when the program was closed meanwhile.</summary>
+    /// <summary>Moves the calendar without playing, as if the program had been closed in between.</summary>
     public void SkipTo(DateTimeOffset time) => calendar.Set(time);
 
-    /// <summary>Frames until the condition holds; fails with what the screen reads when it does not in time.</summary>
-    /// <param name="condition">Looked at between frames.</param>
+    /// <summary>Plays until the condition holds; if it does not in time, the exception says what the screen shows.</summary>
+    /// <param name="condition">Checked between frames.</param>
     /// <param name="seconds">The most game time that may pass.</param>
     public void Until(Func<bool> condition, double seconds = 10)
     {
@@ -85,14 +85,14 @@ public sealed partial class HeadlessPlayer : IDisposable
 
             waited ??= Stopwatch.StartNew();
         }
-        // What another thread brings may take game time of its own, such as a screen that fades in once it is loaded.
+        // What arrives from another thread may need more game time, such as a screen that fades in once it is loaded.
         while (WaitForOtherThreads(condition, waited));
         if (!condition())
             throw new TimeoutException(FormattableString.Invariant($"It did not happen within {seconds} s. {WhatIsSeen()}"));
     }
 
-    /// <summary>Work on other threads knows nothing of the game's clock, so it gets its time once that has run out.</summary>
-    /// <returns>Whether some of it arrived before the condition held.</returns>
+    /// <summary>Gives other threads real time to finish, because they do not follow the game's clock.</summary>
+    /// <returns>Whether something arrived from them before the condition held.</returns>
     private bool WaitForOtherThreads(Func<bool> condition, Stopwatch waited)
     {
         while (waited.Elapsed < patience && !condition())
@@ -120,7 +120,7 @@ public sealed partial class HeadlessPlayer : IDisposable
         Frame();
     }
 
-    /// <summary>Loses the focus, waits for what the game still does, ends.</summary>
+    /// <summary>Closes the game as a player would, and waits until it has ended.</summary>
     public void Close()
     {
         App.Quit();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>A screen that nobody looks at: input is scripted, pictures are drawn when asked for.</summary>
+/// <summary>A screen without a window: input is scripted, and pictures are only drawn on request.</summary>
 internal sealed class HeadlessScreen(Vector2 size) : Screen
 {
     public override Vector2 Size => size;

@@ -1,21 +1,21 @@
 namespace Nimbara.Engine;
 
-/// <summary>Looks at the 2D tree as a player does: what is switched off, faded out or cut off is not there.</summary>
+/// <summary>Sees the 2D tree as a player does, without anything that is inactive, faded out or cut off.</summary>
 internal sealed class ScreenReader
 {
     private const float LeastOpacity = 0.02f;
 
     private readonly List<Sight> sights = [];
 
-    /// <summary>Something that is seen: the part of the screen where it shows, and what it reads if it is text.</summary>
+    /// <summary>A visible element, the part of the screen that it covers, and its text, if any.</summary>
     public readonly record struct Sight(Element Element, Rect Place, string Text);
 
     private ScreenReader() { }
 
-    /// <summary>All that is seen now, in the order in which it is drawn.</summary>
+    /// <summary>Everything that is visible now, in drawing order.</summary>
     public static IReadOnlyList<Sight> Look()
     {
-        // What came up at the end of the frame stands where it will be drawn.
+        // Elements that were added at the end of the frame have not been laid out yet.
         Runtime.Current.Canvases.Layout();
         var reader = new ScreenReader();
         var window = Runtime.Current.Services.Screen.Size;

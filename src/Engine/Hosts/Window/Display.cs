@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>Looks for a display before a window is opened on it: the window library does not survive to find none.</summary>
+/// <summary>The X display. The window library would crash if there were none, so this checks first.</summary>
 internal static partial class Display
 {
     public static bool IsThere
@@ -25,7 +25,7 @@ internal static partial class Display
         }
     }
 
-    /// <summary>As if the player had just moved the mouse.</summary>
+    /// <summary>Delays the screen saver, as if the player had just moved the mouse.</summary>
     public static void Wake()
     {
         var display = Open(null);

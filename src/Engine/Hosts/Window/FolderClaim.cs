@@ -1,15 +1,15 @@
 namespace Nimbara.Engine;
 
-/// <summary>Keeps a second copy of the program out of a data folder: each would overwrite what the other one saves.</summary>
+/// <summary>Keeps two copies of the program from using the same data folder, where each would overwrite the other's saves.</summary>
 internal static class FolderClaim
 {
     private const string FileName = "in-use";
 
-    // The system's words for "somebody else holds it": Windows, Linux and macOS.
+    // The error codes for "locked by another process" on Windows, Linux and macOS.
     private static readonly int[] heldByAnother = [unchecked((int)0x80070020), 11, 35];
 
-    /// <summary>Whether the folder is free, and then what holds it until it is disposed.</summary>
-    /// <remarks>A folder that cannot be written to is free, too: the game says so itself when it saves.</remarks>
+    /// <summary>Whether the folder was free. It then stays taken until the claim is disposed.</summary>
+    /// <remarks>A folder that cannot be written to counts as free: the game reports that itself when it saves.</remarks>
     public static bool TryTake(string folder, out IDisposable? claim)
     {
         claim = null;

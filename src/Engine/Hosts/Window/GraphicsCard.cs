@@ -6,8 +6,8 @@ internal static partial class GraphicsCard
 {
     private const uint Renderer = 0x1F01;
 
-    /// <summary>Whether the processor plays the card, as in most virtual machines.</summary>
-    /// <remarks>To be asked while a graphics context is there.</remarks>
+    /// <summary>Whether there is no real graphics card and the processor does its work, as in most virtual machines.</summary>
+    /// <remarks>Only valid once there is a window.</remarks>
     public static bool IsEmulated { get; } = OperatingSystem.IsLinux() && NameOf() is { } name
         && (name.Contains("llvmpipe", StringComparison.Ordinal) || name.Contains("softpipe", StringComparison.Ordinal)
             || name.Contains("SwiftShader", StringComparison.Ordinal));

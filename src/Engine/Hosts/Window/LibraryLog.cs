@@ -4,19 +4,19 @@ using Raylib_cs;
 
 namespace Nimbara.Engine;
 
-/// <summary>What the library of window, world and sound complains about. It is said in our log.</summary>
+/// <summary>Passes messages of the library behind window, world and sound on to the log.</summary>
 internal static unsafe class LibraryLog
 {
-    /// <summary>The display is there, but takes nobody in.</summary>
+    /// <summary>There is a display, but it refuses the connection.</summary>
     private const string NoDisplay = "GLFW: Error: 65550";
 
-    /// <summary>Of this thread alone: meanwhile the sound device may be complaining on another.</summary>
+    /// <summary>Per thread, because the sound device may report something on another one.</summary>
     [ThreadStatic]
     private static List<string>? collected;
 
     /// <summary>
-    /// What a driver without OpenGL, or with an old one, makes it say: unavailable are the interface, the version or the
-    /// format, or else the layer between Windows or macOS and the driver failed.
+    /// The messages when the driver has no OpenGL, or an old one: the interface, the version or the format is unavailable, or
+    /// the layer between the driver and Windows or macOS has failed.
     /// </summary>
     private static readonly string[] noGraphics =
     [
@@ -31,8 +31,8 @@ internal static unsafe class LibraryLog
         Raylib.SetTraceLogCallback(&Hear);
     }
 
-    /// <param name="open">Opens the window. Later on, the same complaints mean less, such as a clipboard without text.</param>
-    /// <param name="tellNoWindow">Called with the reason when that fails. The library goes on all the same, and crashes.</param>
+    /// <param name="open">Opens the window. Later, the same messages are harmless, such as a clipboard without text.</param>
+    /// <param name="tellNoWindow">Called with the reason if that fails. The library would go on and crash.</param>
     public static void WhileOpening(Action open, Action<string> tellNoWindow)
     {
         LibraryLog.tellNoWindow = tellNoWindow;
@@ -40,7 +40,7 @@ internal static unsafe class LibraryLog
         LibraryLog.tellNoWindow = null;
     }
 
-    /// <summary>The complaints that come up while something is done, for whoever says them in better words.</summary>
+    /// <summary>Returns the messages during an action instead of logging them.</summary>
     public static IReadOnlyList<string> During(Action action)
     {
         var heard = collected = [];
@@ -59,7 +59,7 @@ internal static unsafe class LibraryLog
             tellNoWindow("the display does not answer");
         else if (collected is { } list)
             list.Add(message);
-        // Empty clipboards are no fault, and that there is no sound device is said elsewhere.
+        // An empty clipboard is no fault, and a missing sound device is reported elsewhere.
         else if (!message.StartsWith("GLFW", StringComparison.Ordinal) && !message.StartsWith("AUDIO", StringComparison.Ordinal))
             Log.Warning(message);
     }

@@ -3,21 +3,21 @@ using System.Diagnostics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Finds the clicks that the window library never tells: it only keeps how the button stands after a poll, and some
-/// touchpads press and release at once when they are tapped.
+/// Finds clicks that the window library misses: it only samples the button, and some touchpads press and release it at
+/// once when they are tapped.
 /// </summary>
 internal sealed class LostClicks : IDisposable
 {
-    /// <summary>After so long, a press that the library heard of was seen.</summary>
+    /// <summary>The library has reported a press by then, or never will.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMilliseconds(30);
 
     private readonly PressCounter? counter = PressCounter.Open();
     private int unseen;
     private long lastPress;
 
-    /// <param name="isPressSeen">The library has just told of a press.</param>
-    /// <param name="isOverWindow">The pointer is where a click would go to this window.</param>
-    /// <returns>How many clicks there were of which nothing was seen.</returns>
+    /// <param name="isPressSeen">Whether the library has just reported a press.</param>
+    /// <param name="isOverWindow">Whether a click would go to this window.</param>
+    /// <returns>The number of clicks that the library has missed.</returns>
     public int Take(bool isPressSeen, bool isOverWindow)
     {
         if (counter is null)

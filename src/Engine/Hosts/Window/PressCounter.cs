@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Counts every press of the left mouse button, whatever window it goes to, as the X server tells it to whoever asks.
+/// Counts every press of the left mouse button, in any window, by asking the X server.
 /// </summary>
 internal sealed unsafe partial class PressCounter : IDisposable
 {
@@ -18,7 +18,7 @@ internal sealed unsafe partial class PressCounter : IDisposable
 
     private PressCounter(nint display, int extension) => (this.display, this.extension) = (display, extension);
 
-    /// <summary>Null where there is nobody to ask.</summary>
+    /// <summary>Null if there is no X server, or an old one.</summary>
     public static PressCounter? Open()
     {
         if (!OperatingSystem.IsLinux())
@@ -47,7 +47,7 @@ internal sealed unsafe partial class PressCounter : IDisposable
         }
     }
 
-    /// <summary>Those since the last call.</summary>
+    /// <summary>The presses since the last call.</summary>
     public int Take()
     {
         var presses = 0;

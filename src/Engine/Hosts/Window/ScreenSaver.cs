@@ -3,17 +3,17 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>Switches the screen off when nobody does anything for a while; who watches the sky does nothing for long.</summary>
+/// <summary>The system's screen saver. It must not start while somebody quietly watches the sky.</summary>
 internal sealed partial class ScreenSaver
 {
     private const uint DisplayIsNeeded = 2;
 
-    /// <summary>Shorter than any system waits, in seconds.</summary>
+    /// <summary>In seconds, shorter than the delay of any screen saver.</summary>
     private const int Interval = 30;
 
     private long putOff;
 
-    /// <summary>Called every frame in which it must not come.</summary>
+    /// <summary>To be called in every frame in which it must not start.</summary>
     public void PutOff()
     {
         if (putOff != 0 && Stopwatch.GetElapsedTime(putOff).TotalSeconds < Interval)

@@ -6,7 +6,7 @@ namespace Nimbara.Engine;
 public static class WindowHost
 {
     /// <summary>Opens the window, calls <paramref name="start"/>, and returns when the window is closed.</summary>
-    /// <returns>The program's exit status: 1 when there is no display or no OpenGL, when another copy uses the data folder, or when the start failed.</returns>
+    /// <returns>The exit code of the program: 1 if there is no display or no OpenGL, if another copy uses the data folder, or if the start failed.</returns>
     public static int Run(WindowOptions options, Action start)
     {
         if (!FolderClaim.TryTake(options.DataFolder, out var claim))
@@ -44,10 +44,10 @@ public static class WindowHost
         using var interrupt = QuitOn(PosixSignal.SIGINT, runtime, ended.Task);
         using var termination = QuitOn(PosixSignal.SIGTERM, runtime, ended.Task);
         using var hangup = QuitOn(PosixSignal.SIGHUP, runtime, ended.Task);
-        // The game does not wait for everything that it begins.
+        // The game does not await every task.
         TaskScheduler.UnobservedTaskException += static (_, failure) =>
             Log.Warning($"Something failed beside the game: {failure.Exception.GetBaseException()}");
-        // The program ends with it, and nobody may have seen the terminal.
+        // Such an exception ends the program, and nobody may be watching the terminal.
         AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Exception((Exception)failure.ExceptionObject);
         try
         {
@@ -69,13 +69,13 @@ public static class WindowHost
         }
     }
 
-    /// <summary>Ctrl+C, a closed terminal, or the player logging out close the game as its window's button does.</summary>
+    /// <summary>Ctrl+C, a closed terminal and a logout end the game in the same way as its close button.</summary>
     private static PosixSignalRegistration QuitOn(PosixSignal signal, Runtime runtime, Task ended) =>
         PosixSignalRegistration.Create(signal, context =>
         {
             context.Cancel = true;
             runtime.MainThread.Post(static _ => App.Quit(), null);
-            // Windows waits for nothing else before it ends a program whose terminal was closed.
+            // Once this returns, Windows kills a program whose terminal was closed.
             if (OperatingSystem.IsWindows())
                 ended.Wait();
         });

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Passes on what the window heard. The library only samples, and each poll empties the queues. So this is called
-/// every few milliseconds, not once a frame.
+/// Passes on the input of the window. The library only samples it, and each poll empties its queues, so this is called
+/// every few milliseconds rather than once a frame.
 /// </summary>
 internal sealed class WindowInput : IDisposable
 {
@@ -14,9 +14,8 @@ internal sealed class WindowInput : IDisposable
     private readonly List<KeyboardKey> held = [];
     private readonly LostClicks lostClicks = new();
 
-    /// <param name="input">Whom to tell.</param>
     /// <param name="height">Of the window, in pixels.</param>
-    /// <param name="density">Pixels to a unit of the mouse.</param>
+    /// <param name="density">Pixels per unit of the mouse position.</param>
     public void Poll(InputState input, float height, Vector2 density)
     {
         Raylib.PollInputEvents();

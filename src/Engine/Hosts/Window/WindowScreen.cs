@@ -7,7 +7,7 @@ namespace Nimbara.Engine;
 /// <summary>The real window: the world and the 2D tree are drawn into it one after the other.</summary>
 internal sealed class WindowScreen : Screen, IDisposable
 {
-    /// <summary>Of the monitor's height; the rest belongs to bars, docks and the window's own frame.</summary>
+    /// <summary>Of the monitor's height; the rest is for bars, docks and the frame of the window.</summary>
     private const float MostOfMonitor = 0.82f;
 
     private const int IconSize = 128;
@@ -25,9 +25,8 @@ internal sealed class WindowScreen : Screen, IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
-    /// <summary>Null when there is no display to open it on. Without OpenGL the program ends here.</summary>
-    /// <param name="options">What it is like.</param>
-    /// <param name="complain">Gets the reason why there is no window.</param>
+    /// <summary>Null if there is no display. Without OpenGL, the program exits here.</summary>
+    /// <param name="complain">Called with the reason if there is no window.</param>
     public static WindowScreen? Open(WindowOptions options, Action<string> complain)
     {
         if (!Display.IsThere)
@@ -37,7 +36,7 @@ internal sealed class WindowScreen : Screen, IDisposable
         }
 
         LibraryLog.Listen();
-        // Without the last one, a minimised window would wait for the player and hold up everything else.
+        // Without the last flag, a minimised window would block until it is restored.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         LibraryLog.WhileOpening(() => Raylib.InitWindow(options.Width, options.Height, options.Title), reason =>
         {
@@ -47,7 +46,7 @@ internal sealed class WindowScreen : Screen, IDisposable
         return Raylib.IsWindowReady() ? new WindowScreen(options) : null;
     }
 
-    /// <summary>Never empty, also while it is minimised: whoever divides by it goes on.</summary>
+    /// <summary>At least one pixel, even while it is minimised, because others divide by it.</summary>
     public override Vector2 Size => Vector2.Max(Vector2.One, new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
     public override bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
@@ -58,7 +57,7 @@ internal sealed class WindowScreen : Screen, IDisposable
         set => Raylib.SetClipboardText(value);
     }
 
-    /// <summary>The player asked to close the window since the last time that input was sampled.</summary>
+    /// <summary>Whether the player has asked to close the window.</summary>
     public bool IsAskedToClose { get; private set; }
 
     public unsafe void SetIcon(Sprite icon)
@@ -91,7 +90,7 @@ internal sealed class WindowScreen : Screen, IDisposable
             Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>Macs place windows and mouse in units that stay as large at every density, other systems in pixels.</summary>
+    /// <summary>Window and mouse positions are in pixels, except on a Mac, where their unit is independent of the density.</summary>
     private static Vector2 PixelsOfUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
     private static void FitToMonitor(WindowOptions options)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>On a machine without a sound card ALSA fills the terminal with its search for one.</summary>
+/// <summary>Silences the error messages that ALSA prints when there is no sound card.</summary>
 internal static unsafe partial class QuietSoundLibrary
 {
     public static void Install()
@@ -14,7 +14,7 @@ internal static unsafe partial class QuietSoundLibrary
         }
         catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Then there is nobody to be quiet.
+            // Without ALSA, there is nothing to silence.
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Turns every click into a small cloud of clicks, and leaves the tone as it is.</summary>
+/// <summary>An allpass filter: spreads every click in time without changing the tone.</summary>
 internal sealed class Diffuser(int length, float density)
 {
     private readonly float[] past = new float[length];

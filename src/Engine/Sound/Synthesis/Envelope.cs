@@ -1,16 +1,15 @@
 namespace Nimbara.Engine;
 
-/// <summary>How loud a note is over its time. Fading is exponential, as everything that rings does.</summary>
-/// <param name="instrument">Whose times count.</param>
-/// <param name="gate">How long the note is held.</param>
+/// <summary>The level of a note over time. Fades are exponential, as with everything that rings.</summary>
+/// <param name="gate">How long the note is held, in seconds.</param>
 internal readonly struct Envelope(Instrument instrument, double gate)
 {
-    /// <summary>The natural logarithm of a thousand: what has faded by that much is not heard any more.</summary>
+    /// <summary>The natural logarithm of a thousand. After fading by that factor, a sound is inaudible.</summary>
     private const double Faded = 6.9;
 
     private readonly bool rings = instrument.Sustain <= 0;
 
-    /// <summary>Bars and strings fade by themselves, each of their tones in its own time.</summary>
+    /// <summary>The tones of bars and strings already fade on their own, each at its own speed.</summary>
     private readonly bool fadesByItself = instrument is { Sustain: <= 0, Wave: Wave.Sine or Wave.String };
 
     /// <summary>Seconds until the note is silent.</summary>
@@ -28,6 +27,6 @@ internal readonly struct Envelope(Instrument instrument, double gate)
 
     public static double Fade(double time, double decay) => time <= 0 ? 1 : Math.Exp(-Faded * time / decay);
 
-    /// <summary>Without a corner at either end, which would click.</summary>
+    /// <summary>Smooth at both ends, because a corner would click.</summary>
     private static double Rise(double share) => 0.5 - 0.5 * Math.Cos(Math.PI * share);
 }

@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>How loud something is to an ear, which hears the high better than the low and takes a moment to hear at all.</summary>
+/// <summary>Measures perceived loudness: ears are more sensitive to high frequencies, and to sounds that last for a moment.</summary>
 internal sealed class Loudness
 {
-    /// <summary>How long an ear takes, in seconds; what is shorter seems softer.</summary>
+    /// <summary>In seconds. Shorter sounds seem softer.</summary>
     private const double Moment = 0.125;
 
     private LowPass rumble;
@@ -15,7 +15,7 @@ internal sealed class Loudness
         body.SetFrequency(1_700);
     }
 
-    /// <returns>The loudest moment in decibels; 0 is as loud as it gets.</returns>
+    /// <returns>The loudest moment in decibels; 0 is the maximum.</returns>
     public static float Of(float[] left, float[] right)
     {
         var (leftEar, rightEar) = (new Loudness(), new Loudness());

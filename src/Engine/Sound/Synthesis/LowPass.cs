@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Lets pass what is lower than a frequency, falling by 12 decibels an octave above it.</summary>
+/// <summary>Reduces everything above a frequency, by 12 decibels per octave.</summary>
 internal struct LowPass
 {
     private const float Damping = 1.4142f;

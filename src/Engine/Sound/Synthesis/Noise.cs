@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Chance that is the same for every rendering, from -1 to 1.</summary>
+/// <summary>Random numbers from -1 to 1 that are the same every time a sound is made.</summary>
 internal struct Noise(uint seed)
 {
     private uint state = seed * 2_654_435_761 | 1;

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Nimbara.Engine;
 
-/// <summary>A note to be played: beats from the beginning of its track, the pitch in semitones with A4 = 69.</summary>
+/// <summary>A note to be played: its place in the track and its length in beats, and its pitch in semitones, with A4 = 69.</summary>
 internal readonly record struct Note(double Beat, double Beats, float Pitch, float Strength);
 
 /// <summary>
-/// Reads notes such as <c>F4:2 A4+C5!0.6 -:1 (D5 C5)x4</c>: pitches joined by "+", a length in beats after ":"
-/// that holds until the next one, a strength after "!", "-" for a rest, "x" after a group to repeat it, "|" for the eye.
+/// Reads notes such as <c>F4:2 A4+C5!0.6 -:1 (D5 C5)x4</c>: chords with "+", a length in beats after ":", which stays
+/// until the next one, a strength after "!", "-" for a rest, "x" after a group to repeat it, and "|" as a visual separator.
 /// </summary>
 internal static class Notation
 {
@@ -24,7 +24,7 @@ internal static class Notation
         return words.Count == 0 ? (notes, beats) : throw new DefinitionException("A \")\" stands without its \"(\".");
     }
 
-    /// <summary>Reads to the end of the group, whose closing word it leaves, and returns the beat there.</summary>
+    /// <summary>Reads to the end of the group, except for its closing word, and returns the beat there.</summary>
     private static double ReadGroup(Queue<string> words, List<Note> notes, double beat, ref double length)
     {
         while (words.TryPeek(out var word) && word[0] != ')')

@@ -1,11 +1,11 @@
 namespace Nimbara.Engine;
 
-/// <summary>The echo of a room: paths between its walls that feed each other and grow duller on the way.</summary>
+/// <summary>The reverb of a room: delay lines that feed each other and lose their high frequencies.</summary>
 internal sealed class Room
 {
     private const float Damping = 0.35f;
 
-    /// <summary>In samples; without common factors, so that no pitch is favoured.</summary>
+    /// <summary>In samples, without common factors, so that no pitch is emphasised.</summary>
     private static readonly int[] lengths = [1_307, 1_499, 1_733, 1_973, 2_203, 2_467, 2_729, 3_023, 3_301, 3_607, 3_929, 4_283];
 
     private readonly float[][] paths = [.. lengths.Select(length => new float[length])];
@@ -15,14 +15,13 @@ internal sealed class Room
     private readonly Diffuser[] corners = [new(142, 0.7f), new(379, 0.7f), new(107, 0.6f), new(277, 0.6f)];
     private LowPass rumble;
 
-    /// <param name="seconds">Until it is silent again.</param>
     public Room(float seconds)
     {
         gains = [.. lengths.Select(length => (float)Envelope.Fade(length / (double)Sample.Rate, seconds))];
         rumble.SetFrequency(180);
     }
 
-    /// <summary>Adds the echo to both sides.</summary>
+    /// <summary>Adds the reverb to both sides.</summary>
     public void Apply(float[] left, float[] right, float share)
     {
         for (var i = 0; i < left.Length; i++)
@@ -39,7 +38,7 @@ internal sealed class Room
         }
     }
 
-    /// <summary>Lets the sound go on by one sample; every second path ends on the left.</summary>
+    /// <summary>Advances all delay lines by one sample; every other one is heard on the left.</summary>
     private (float Left, float Right) Travel(float middle, float side)
     {
         var (left, right) = (0f, 0f);
@@ -52,7 +51,7 @@ internal sealed class Room
                 right += arriving[p];
         }
 
-        // Every wall sends what arrives back to all others.
+        // Every line feeds all others.
         var back = (left + right) * 2 / arriving.Length;
         for (var p = 0; p < arriving.Length; p++)
         {
