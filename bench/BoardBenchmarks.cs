@@ -4,8 +4,8 @@ using Nimbara.Game.Tests.Merge;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// The board in the middle of a game. A merge with all that follows from it stays under 1 ms;
-/// a month of absence is caught up in under 50 ms.
+/// The board in the middle of a game. A merge with all its consequences should take less than 1 ms, and catching up on a
+/// month of absence less than 50 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class BoardBenchmarks
@@ -33,7 +33,7 @@ public class BoardBenchmarks
         game.ClearBoard();
         foreach (var tile in game.Grid.Tiles)
             game.Put("tea_1", tile.GridPosition.X, tile.GridPosition.Y);
-        // All that time works on: gulls without room, makers, chests and bubbles.
+        // Items that change over time.
         foreach (var (x, item) in new[] { "nest_3", "nest_4", "toolbox_5", "galley_4", "loft_3", "chest_1", "nest_3" }.Index())
         {
             var tile = game.Put(item, x, 4);
@@ -53,7 +53,7 @@ public class BoardBenchmarks
     [GlobalCleanup(Targets = [nameof(OpenAtOnce), nameof(OpenAfterAMonth)])]
     public void Forget() => dataFolder.Delete(recursive: true);
 
-    /// <summary>Two items are put down and become one: rewards, tasks, discovery, wallet, and the frame that saves it all.</summary>
+    /// <summary>Merges two items, including rewards, tasks, discovery, the wallet, and the frame that saves everything.</summary>
     [Benchmark]
     public void Merge()
     {
@@ -70,7 +70,7 @@ public class BoardBenchmarks
 
     private void Open(TimeSpan absence)
     {
-        // What this one saves must not be there for the next.
+        // Each run needs its own copy, because it saves its changes.
         var copy = Directory.CreateTempSubdirectory("nimbara-bench-");
         Directory.CreateDirectory(Path.Combine(copy.FullName, "State"));
         foreach (var record in Directory.GetFiles(Path.Combine(dataFolder.FullName, "State")))

@@ -4,8 +4,8 @@ using Nimbara.Game.Tests.Merge;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// A frame of the merge board with all that stands round it, drawn by the processor at the size of the usual window.
-/// At 60 frames a second there are 16 ms for it; it should take a quarter of that with every item moving.
+/// A frame of the board screen, drawn by the processor at the default window size. With every item moving it should take a
+/// quarter of the 16 ms that 60 fps allow.
 /// </summary>
 [MemoryDiagnoser]
 public class BoardScreenBenchmarks
@@ -46,7 +46,7 @@ public class BoardScreenBenchmarks
         board.Dispose();
     }
 
-    /// <summary>What the game itself takes: 0.5 ms at most, and no memory.</summary>
+    /// <summary>Only the game's own part of a frame, which should take at most 0.5 ms and allocate nothing.</summary>
     [Benchmark]
     public void FrameWithoutDrawing() => board.Player.Frame();
 

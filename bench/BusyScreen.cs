@@ -1,8 +1,8 @@
 namespace Nimbara.Bench;
 
 /// <summary>
-/// A screen as full as the game's fullest: a board of hexagons with an item on each, bars, text, a list that scrolls
-/// under a mask, and a share of everything moving in every frame.
+/// A screen as busy as the busiest of the game: a board of hexagons with items, bars, texts and a scrolling list with a
+/// mask, where many things move in every frame.
 /// </summary>
 internal sealed class BusyScreen
 {
@@ -19,7 +19,7 @@ internal sealed class BusyScreen
             list.Children.Add(Card(art, i));
         var ground = new Element("Ground") { Margin = 0, Components = { new Shape { Fill = Fill.TopDown(Color.Hex("58B3C1"), Color.Hex("F7C79B")) } } };
         var window = new Element("Window") { At = Side.Top, Offset = new(0, -170), Size = new(1048, 280), Components = { new Mask(), scroll }, Children = { list } };
-        // Smaller hexagons when there are many, so that all are seen.
+        // Makes the hexagons smaller if there are many, so that all of them fit.
         var scale = MathF.Min(1, MathF.Sqrt(63 * 3f / Math.Max(1, elements - 43)));
         var columns = (int)MathF.Ceiling(7 / scale);
         var board = new Element("Board")
@@ -47,7 +47,7 @@ internal sealed class BusyScreen
 
     public Element Root { get; }
 
-    /// <summary>Moves what moves, as tweens and fingers would.</summary>
+    /// <summary>Moves things, as tweens and fingers would.</summary>
     public void Step()
     {
         frame++;

@@ -3,8 +3,8 @@ using BenchmarkDotNet.Attributes;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// What a frame of the 2D tree costs on one core: moving, layout and drawing, at the size of the usual window.
-/// A steady frame allocates nothing.
+/// A frame of the 2D tree on one core at the default window size, with movement, layout and drawing. Frames allocate
+/// nothing once everything is set up.
 /// </summary>
 [MemoryDiagnoser]
 public class CanvasBenchmarks
@@ -46,7 +46,7 @@ public class CanvasBenchmarks
         sheet.Draw(Runtime.Current.Canvases, Width, Height);
     }
 
-    /// <summary>Builds the whole screen anew and draws it for the first time.</summary>
+    /// <summary>Builds a new screen and draws it for the first time.</summary>
     [Benchmark]
     public void OpenScreen()
     {

@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Nimbara.Bench;
 
-/// <summary>Hundreds of places raise events, many of them on every action of the player.</summary>
+/// <summary>The event bus, which the features use on every action of the player.</summary>
 [MemoryDiagnoser]
 public class EventBenchmarks
 {

@@ -3,8 +3,7 @@ using BenchmarkDotNet.Attributes;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// The cost of a frame by the number of objects: half of them only stand there, half move in every frame. An empty one
-/// should take 5 µs, and none may allocate anything.
+/// A frame with many objects, half of which move. An empty frame should take 5 µs, and frames must not allocate memory.
 /// </summary>
 [MemoryDiagnoser]
 public class FrameBenchmarks

@@ -3,8 +3,8 @@ using BenchmarkDotNet.Attributes;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// A frame of the office's chat while the player scrolls through a hundred messages, drawn by the processor at the size
-/// of the usual window. At 60 frames a second there are 16 ms for it.
+/// A frame of the office chat while the player scrolls through a hundred messages, drawn by the processor at the default
+/// window size. 60 fps allow 16 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class MessengerBenchmarks

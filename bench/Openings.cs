@@ -5,8 +5,8 @@ using Nimbara.Game.Tests;
 namespace Nimbara.Bench;
 
 /// <summary>
-/// Opens the shop a few times and tells the longest frame of each opening, drawn by the processor at the size of the
-/// usual window. Nobody should notice one, so none may take more than 34 ms.
+/// Opens the shop a few times and prints the longest frame of each opening, drawn by the processor at the default window
+/// size. Frames of more than 34 ms would be noticeable.
 /// </summary>
 internal static class Openings
 {
@@ -17,7 +17,7 @@ internal static class Openings
     {
         using var game = GameHarness.Playing();
         using var sheet = new CanvasSheet();
-        // Much else is got ready in the first seconds.
+        // Waits for the work of the first few seconds.
         game.Player.Pass(10);
         PlayFrames();
         for (var time = 1; time <= Times; time++)

@@ -3,7 +3,7 @@ using BenchmarkDotNet.Engines;
 
 namespace Nimbara.Bench;
 
-/// <summary>The start as a new process meets it: nothing is compiled or loaded yet.</summary>
+/// <summary>The start in a new process, with nothing compiled or loaded yet.</summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1)]
 [MemoryDiagnoser]
 public class StartBenchmarks

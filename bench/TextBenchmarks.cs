@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Nimbara.Bench;
 
-/// <summary>What text costs when it is new, and when it only gets another width.</summary>
+/// <summary>The layout of new texts, and of texts whose width changes.</summary>
 [MemoryDiagnoser]
 public class TextBenchmarks
 {

@@ -2,7 +2,7 @@ using BenchmarkDotNet.Attributes;
 
 namespace Nimbara.Bench;
 
-/// <summary>The cost of a frame in which so many tweens run, half of them in sequences.</summary>
+/// <summary>A frame with many tweens, half of them in sequences.</summary>
 [MemoryDiagnoser]
 public class TweenBenchmarks
 {

@@ -3,8 +3,7 @@ using BenchmarkDotNet.Attributes;
 namespace Nimbara.Bench.Map;
 
 /// <summary>
-/// A piece of land as it is made beside the game: with single houses, with rows, and from far away. A player who runs needs
-/// a few in a second.
+/// Creating a piece of land, which happens on another thread. A running player needs a few per second.
 /// </summary>
 [MemoryDiagnoser]
 public class LandBenchmarks
@@ -21,7 +20,7 @@ public class LandBenchmarks
         return PieceArtist.Draw(new Spot(Math.Floor(home.X / side) * side, Math.Floor(home.Z / side) * side), Level);
     }
 
-    /// <summary>The cells around a player: asked for with every fix of the phone.</summary>
+    /// <summary>The cells around a player, which are needed at every update of the location.</summary>
     [Benchmark]
     public int Cells()
     {

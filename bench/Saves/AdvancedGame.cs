@@ -15,7 +15,7 @@ using Trelvane.Maps.PlayableLocations;
 
 namespace Nimbara.Bench.Saves;
 
-/// <summary>The records of somebody who has played for months, over a real data folder.</summary>
+/// <summary>The records of a player after months of play, in a real data folder.</summary>
 internal sealed class AdvancedGame : IDisposable
 {
     private static readonly DateTime start = new(2026, 6, 1, 12, 0, 0);
@@ -38,7 +38,7 @@ internal sealed class AdvancedGame : IDisposable
 
     public void Frame() => player.Frame();
 
-    /// <summary>Makes all records anew, each different in every generation, at its beginning and at its end.</summary>
+    /// <summary>Recreates all records, with different values at the beginning and end of each in every generation.</summary>
     public void Fill(int generation)
     {
         Manager.NewState();

@@ -4,8 +4,8 @@ using BenchmarkDotNet.Engines;
 namespace Nimbara.Bench.Saves;
 
 /// <summary>
-/// What the main thread pays in the frame in which an advanced game saves all its records: under 2 ms. The writing goes
-/// on beside it.
+/// The time on the main thread to save all records of an advanced game, which should be less than 2 ms. They are written
+/// on another thread.
 /// </summary>
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 10, iterationCount: 100)]
 [MemoryDiagnoser]

@@ -6,15 +6,14 @@ using ProtoBuf;
 namespace Nimbara.Bench.Saves;
 
 /// <summary>
-/// Checks the records of a data folder, then saves all of them again and again until it is killed; see <c>kill-saves</c>.
-/// It tells each generation before it is saved and when it is.
+/// Checks the records of a data folder, then saves all of them repeatedly until it is killed; see <c>kill-saves</c>.
+/// Prints each generation before and after saving it.
 /// </summary>
 internal static class SaveLoop
 {
-    /// <param name="folder">The data folder.</param>
-    /// <param name="saved">The last generation that was saved for certain; 0 for none.</param>
-    /// <param name="begun">The last one whose saving was begun.</param>
-    /// <returns>1 when the records are neither all as they were before a save nor all as they were after it.</returns>
+    /// <param name="saved">The last generation that was definitely saved, or 0.</param>
+    /// <param name="begun">The last generation that was possibly saved.</param>
+    /// <returns>1 if the records are neither all from before a save nor all from after it.</returns>
     public static int Run(string folder, int saved, int begun)
     {
         using var game = new AdvancedGame(folder);
@@ -22,7 +21,7 @@ internal static class SaveLoop
             return 1;
         while (true)
         {
-            // The second frame saves while the first one is written.
+            // Saves again while the first save is still being written.
             _ = SaveNext();
             game.Frame();
             var saving = SaveNext();
@@ -39,11 +38,11 @@ internal static class SaveLoop
         }
     }
 
-    /// <summary>All records are of one generation, because all were saved in one frame.</summary>
+    /// <summary>Whether all records are from the same generation.</summary>
     private static bool AllAreWhole(AdvancedGame game, int saved, int begun)
     {
         var stored = game.Manager.Records.ToDictionary(record => record.Key, record => Load(record, game.Store));
-        // Before the first save there was nothing.
+        // Killed before the first save.
         if (saved == 0 && stored.Values.All(record => record.Length == 0))
             return true;
         var generations = stored.Keys.ToDictionary(key => key, _ => "none");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Samples;
 
-/// <summary>Counts the clouds that were tapped, also over several days.</summary>
+/// <summary>Counts tapped clouds, and remembers them when the program ends.</summary>
 internal sealed class CloudLog(Label count, Element lines, TextField watch) : Component
 {
     private const string Key = "clouds";

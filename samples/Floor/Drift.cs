@@ -1,12 +1,12 @@
 namespace Nimbara.Samples;
 
-/// <summary>Moves its element to the right, and in again from the left.</summary>
+/// <summary>Moves its element to the right, and back in from the left.</summary>
 internal sealed class Drift : Component
 {
     private const float Width = 1080;
     private const float Outside = 250;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float Speed { get; init; }
 
     protected override void OnUpdate()

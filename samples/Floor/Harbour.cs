@@ -1,13 +1,13 @@
 namespace Nimbara.Samples;
 
-/// <summary>The world in three dimensions: a harbour seen through a spyglass, and once more from above on a buoy's screen.</summary>
+/// <summary>A 3D scene: a harbour seen through a spyglass, and from above on a buoy's screen.</summary>
 public static class Harbour
 {
     private static readonly Color ink = Color.Hex("0F2C3B");
     private static readonly Color haze = Color.Hex("FFD2A6");
     private static readonly Color lit = Color.Hex("FFC933");
 
-    /// <summary>Shows a colour as it is, whatever the light.</summary>
+    /// <summary>Shows a plain colour without light.</summary>
     private static readonly Shader glow = new("""
         uniform vec4 color;
         out vec4 result;

@@ -1,6 +1,6 @@
 namespace Nimbara.Samples;
 
-/// <summary>A small but whole scene: clouds drift by, and whoever keeps watch taps them into the log.</summary>
+/// <summary>A small but complete scene: clouds drift by, and the player taps them to log them.</summary>
 public static class WeatherLog
 {
     private static readonly Color ink = Color.Hex("12303F");

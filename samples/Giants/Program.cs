@@ -1,6 +1,4 @@
 using Nimbara.Samples;
 
-// N shows the next species, G another look, R lets an anomaly reveal itself, E makes the creature glad,
-// U lets you meet it; dragging turns it.
-var folder = Directory.CreateTempSubdirectory("nimbara-sample-").FullName;
-return WindowHost.Run(new WindowOptions { Title = "Giants", DataFolder = folder }, () => Stage.Open(args is [var species, ..] ? species : "bubbleback"));
+// Drag to rotate the creature. N: next species, G: next look, R: reveal an anomaly, E: make it happy, U: meet it.
+return WindowHost.Run(new WindowOptions { Title = "Giants" }, () => Stage.Open(args is [var species, ..] ? species : "bubbleback"));

@@ -1,6 +1,6 @@
 namespace Nimbara.Samples;
 
-/// <summary>One creature in front of an evening sky, in all its looks.</summary>
+/// <summary>Shows one creature in front of an evening sky.</summary>
 internal sealed class Stage(string first) : Component
 {
     private static readonly Action<CreatureView>[] looks =

@@ -1,4 +1,3 @@
 using Nimbara.Samples;
 
-var folder = Directory.CreateTempSubdirectory("nimbara-sample-").FullName;
-return WindowHost.Run(new WindowOptions { Title = "Style sheet", DataFolder = folder }, StyleSheet.Open);
+return WindowHost.Run(new WindowOptions { Title = "Style sheet" }, StyleSheet.Open);

@@ -1,6 +1,6 @@
 namespace Nimbara.Samples;
 
-/// <summary>The game's kit on one page: everything here can be pressed, moved and written on.</summary>
+/// <summary>All controls of the game on one page.</summary>
 public static class StyleSheet
 {
     public static void Open()

@@ -2,7 +2,7 @@ using Drennic.Cloud;
 using Nimbara;
 using Nimbara.Engine;
 
-// A new account may not have the folder yet; whether it can be made shows when the game takes it.
+// The folder may not exist yet. If it cannot be created, the game itself reports that.
 var folder = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Nimbara");
 string? servers = null;

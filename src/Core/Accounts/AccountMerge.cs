@@ -1,15 +1,15 @@
 namespace Trelvane.Core.Authentication;
 
-// An anonymous player can link an account that has progress of its own: then one of the two is kept.
+// When an anonymous player links an account that already has progress, only one of the two can be kept.
 
 public enum AccountMergeStrategy
 {
     Cancel,
 
-    /// <summary>Keeps the progress of who is playing now.</summary>
+    /// <summary>Keeps the current player's progress.</summary>
     PreferOurState,
 
-    /// <summary>Takes the progress of the account that is linked.</summary>
+    /// <summary>Keeps the linked account's progress.</summary>
     PreferTheirState,
 }
 
@@ -19,14 +19,14 @@ public enum AccountMergeResult
     Failed,
 }
 
-/// <summary>Where the merge was begun.</summary>
+/// <summary>Where the merge was started from.</summary>
 public enum AccountMergeContext
 {
     Startup,
     Runtime,
 }
 
-/// <summary>Whether who begins it has progress already.</summary>
+/// <summary>Whether the current player already has progress.</summary>
 public enum AccountMergePreexistingState
 {
     NoState,

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Authentication;
 
-/// <summary>What the account service does, or how its last work ended.</summary>
+/// <summary>The account service's current operation, or the result of its last one.</summary>
 public sealed record AuthOperation(AuthOperation.OpState State, AuthOperation.OpFailureReason FailureReason)
 {
     public enum OpState
@@ -10,7 +10,7 @@ public sealed record AuthOperation(AuthOperation.OpState State, AuthOperation.Op
         Failed,
     }
 
-    /// <summary>Means something only when the operation failed.</summary>
+    /// <summary>Only meaningful if the operation failed.</summary>
     public enum OpFailureReason
     {
         Unknown,

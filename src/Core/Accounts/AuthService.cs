@@ -2,7 +2,7 @@ using static Trelvane.Core.Authentication.AuthOperation;
 
 namespace Trelvane.Core.Authentication;
 
-/// <summary>Signs players in and out, and tells who is signed in.</summary>
+/// <summary>Signs players in and out.</summary>
 public abstract class AuthService : Singleton<AuthService>
 {
     protected const string LogTag = "<color=orange>[Cloud.AuthService]</color>";
@@ -10,29 +10,29 @@ public abstract class AuthService : Singleton<AuthService>
     private readonly AuthUser user = new();
     private readonly AuthUser previousUser = new();
 
-    /// <summary>With the user before, and the one from now on; null where nobody is signed in.</summary>
+    /// <summary>Passes the previous and the new user, or null for nobody.</summary>
     public event Action<AuthService, IAuthUser?, IAuthUser?>? UserChanged;
 
     public event Action<AuthService, AuthOperation>? OperationChanged;
 
-    /// <summary>Listeners are waited for, one after another.</summary>
+    /// <summary>Listeners run one after another, and each one is awaited.</summary>
     public event AccountMergeStartedEventHandler? AccountMergeStarted;
 
     /// <inheritdoc cref="AccountMergeStarted"/>
     public event AccountMergeEndedEventHandler? AccountMergeEnded;
 
-    /// <summary>Null when nobody is signed in. The record stays the same one and follows changes.</summary>
+    /// <summary>Null if nobody is signed in. The same record is updated when the user changes.</summary>
     public IAuthUser? User { get; private set; }
 
     public IReadOnlyList<AuthProviderId> AuthProviders { get; protected set; } = [];
 
     public AuthOperation Operation { get; private set; } = new(OpState.Succeeded, OpFailureReason.Unknown);
 
-    /// <returns>False when it was refused; otherwise the operation and the events tell how it goes on.</returns>
+    /// <returns>Whether it was started. The operation and the events then report its progress.</returns>
     public abstract bool BeginCreateAccount(AuthProviderId provider);
 
     /// <summary>Links an account to the anonymous player.</summary>
-    /// <param name="askForStrategy">Asks which progress is kept when the account has some of its own.</param>
+    /// <param name="askForStrategy">Asks which progress to keep if the account has its own.</param>
     /// <inheritdoc cref="BeginCreateAccount"/>
     public abstract bool BeginUpgradeAnonymousAccount(AuthProviderId provider, Func<Task<AccountMergeStrategy>> askForStrategy,
         AccountMergeContext context, AccountMergePreexistingState state);
@@ -42,7 +42,7 @@ public abstract class AuthService : Singleton<AuthService>
 
     public bool HasProvider(AuthProviderId provider) => AuthProviders.Contains(provider);
 
-    /// <summary>Called when the back end reports who is signed in now.</summary>
+    /// <summary>To be called when the back end reports another user.</summary>
     protected void SetUser(AuthUser? next)
     {
         previousUser.Copy(user);
@@ -83,7 +83,7 @@ public abstract class AuthService : Singleton<AuthService>
         AccountMergeContext context, AccountMergePreexistingState state) =>
         CallInTurn(AccountMergeEnded, listener => listener(this, User, strategy, result, context, state));
 
-    /// <summary>One that fails does not keep the others from being heard.</summary>
+    /// <summary>A listener that fails does not stop the others.</summary>
     private async Task CallInTurn<T>(T? listeners, Func<T, Task> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Authentication;
 
-/// <summary>Who is signed in. Texts are empty when they are not known.</summary>
+/// <summary>The signed-in player. Unknown texts are empty.</summary>
 public interface IAuthUser
 {
     bool IsAnonymous { get; }
@@ -8,11 +8,11 @@ public interface IAuthUser
     string DisplayName { get; }
     string Email { get; }
 
-    /// <summary>The back end's id of the way in which the account signed in.</summary>
+    /// <summary>The back end's id for the sign-in method.</summary>
     string Provider { get; }
 }
 
-/// <summary>A user record that the service keeps up to date; whoever needs the values of a moment keeps a clone.</summary>
+/// <summary>A user record that the service keeps up to date. Clone it to keep its current values.</summary>
 public sealed class AuthUser : IAuthUser, IEquatable<IAuthUser>
 {
     public bool IsAnonymous { get; set; }
@@ -21,7 +21,7 @@ public sealed class AuthUser : IAuthUser, IEquatable<IAuthUser>
     public string Email { get; set; } = "";
     public string Provider { get; set; } = "";
 
-    /// <summary>Takes the values over; with null it is reset.</summary>
+    /// <summary>Copies all values, or resets them if <paramref name="other"/> is null.</summary>
     public void Copy(AuthUser? other)
     {
         IsAnonymous = other?.IsAnonymous ?? false;

@@ -1,12 +1,12 @@
 namespace Trelvane.Core.Analytics;
 
 /// <summary>
-/// Something that happened, with its properties: <c>TrackEvent("level_up").AddProperty("new_level", 7).Send()</c>.
-/// Once sent it is used again for the next one, so nobody may keep it.
+/// An event with its properties: <c>TrackEvent("level_up").AddProperty("new_level", 7).Send()</c>.
+/// Events are pooled, so do not keep a reference after sending one.
 /// </summary>
 public sealed class AnalyticsEvent : IDisposable
 {
-    // Main thread only, like everything that is told of the game.
+    // Needs no lock, because events are only sent on the main thread.
     private static readonly List<AnalyticsEvent> pool = [];
 
     private readonly OrderedDictionary<string, Variant> properties = [];
@@ -17,11 +17,10 @@ public sealed class AnalyticsEvent : IDisposable
 
     public string Name { get; private set; } = "";
 
-    /// <summary>In the order in which they were added.</summary>
+    /// <summary>The properties in the order in which they were added.</summary>
     public IReadOnlyDictionary<string, Variant> Properties => properties;
 
-    /// <param name="dispatchFunc">Delivers the event when it is sent.</param>
-    /// <param name="eventName">What happened.</param>
+    /// <param name="dispatchFunc">Delivers the event.</param>
     public static AnalyticsEvent Create(Action<AnalyticsEvent>? dispatchFunc, string eventName)
     {
         var next = pool.Count > 0 ? pool[^1] : new AnalyticsEvent();
@@ -31,7 +30,7 @@ public sealed class AnalyticsEvent : IDisposable
         return next;
     }
 
-    /// <exception cref="ArgumentException">There is one of that name already, or the value is of no known kind.</exception>
+    /// <exception cref="ArgumentException">The name is taken, or the type of the value is not supported.</exception>
     public AnalyticsEvent AddProperty<T>(string propName, T propValue)
     {
         RefuseWhenDisposed(nameof(AddProperty));

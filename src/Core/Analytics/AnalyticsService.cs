@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Analytics;
 
-/// <summary>Hands what happens in a game to its sinks, each a copy of its own with the properties that all events share.</summary>
+/// <summary>Sends each event to its sinks, together with the global properties.</summary>
 /// <typeparam name="T">The game's own service.</typeparam>
 public abstract class AnalyticsService<T> : Singleton<T> where T : Component
 {
@@ -9,20 +9,20 @@ public abstract class AnalyticsService<T> : Singleton<T> where T : Component
 
     protected AnalyticsService() => dispatchToAll = DispatchToAll;
 
-    /// <summary>Added to every event. A name may occur only once, whoever adds it.</summary>
+    /// <summary>Added to every event. An event must not use the same names.</summary>
     public Dictionary<string, Variant> GlobalProperties { get; set; } = [];
 
-    /// <summary>The same, for values that are looked up when an event is sent.</summary>
+    /// <summary>The same for values that are determined when an event is sent.</summary>
     public Dictionary<string, Func<Variant>> DynamicGlobalProperties { get; } = [];
 
     public void AddSink(IAnalyticsSink sink) => sinkDispatchers.Add(sink, ev => DispatchToSink(sink, ev));
 
     public void RemoveSink(IAnalyticsSink sink) => sinkDispatchers.Remove(sink);
 
-    /// <summary>An event for everybody; it goes out when it is sent.</summary>
+    /// <summary>Creates an event for all sinks.</summary>
     public AnalyticsEvent TrackEvent(string eventName) => AnalyticsEvent.Create(dispatchToAll, eventName);
 
-    /// <summary>An event for one sink alone.</summary>
+    /// <summary>Creates an event for one sink.</summary>
     public AnalyticsEvent TrackEvent(IAnalyticsSink sink, string eventName) => AnalyticsEvent.Create(sinkDispatchers[sink], eventName);
 
     private void DispatchToAll(AnalyticsEvent ev)

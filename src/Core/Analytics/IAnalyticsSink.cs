@@ -1,14 +1,14 @@
 namespace Trelvane.Core.Analytics;
 
-/// <summary>Takes events to one analytics back end.</summary>
+/// <summary>Sends events to one analytics back end.</summary>
 public interface IAnalyticsSink
 {
-    /// <summary>Whether it gets what is sent to everybody.</summary>
+    /// <summary>Whether it gets events that are not for a particular sink.</summary>
     bool IsIncludedInAll { get; }
 
-    /// <summary>Added to every event that it gets.</summary>
+    /// <summary>Added to every event for this sink.</summary>
     IReadOnlyDictionary<string, Variant>? GlobalProperties { get; }
 
-    /// <param name="ev">Belongs to the sink only until it returns.</param>
+    /// <param name="ev">Must not be used after this method returns.</param>
     void Send(AnalyticsEvent ev);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trelvane.Core.Analytics;
 
-/// <summary>A value of one of the few kinds that every analytics back end understands.</summary>
+/// <summary>A value of one of the few types that every analytics back end supports.</summary>
 public readonly record struct Variant
 {
     public enum Kind
@@ -22,7 +22,7 @@ public readonly record struct Variant
 
     public Variant(bool value) => (ValueType, BooleanValue) = (Kind.Boolean, value);
 
-    /// <summary>Which of the values is set.</summary>
+    /// <summary>The type of the value.</summary>
     public Kind ValueType { get; }
 
     public string StringValue { get => field ?? ""; }
@@ -47,7 +47,7 @@ public readonly record struct Variant
         _ => throw new ArgumentException($"Variant: Unhandled data type: {typeof(T)}"),
     };
 
-    /// <summary>An absent text becomes a value of no kind.</summary>
+    /// <summary>Null becomes an empty value.</summary>
     public static implicit operator Variant(string? value) => value is null ? default : new(value);
 
     public static implicit operator Variant(int value) => new((long)value);
@@ -58,7 +58,7 @@ public readonly record struct Variant
 
     public static implicit operator Variant(bool value) => new(value);
 
-    /// <summary>For back ends that know nothing but text: true and false are 1 and 0.</summary>
+    /// <summary>For back ends that only support text. True and false become 1 and 0.</summary>
     public string ToPlainText() => ValueType switch
     {
         Kind.String => StringValue,

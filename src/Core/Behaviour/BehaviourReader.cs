@@ -16,7 +16,7 @@ public sealed class BehaviourReader(IEnumerable<Type> tasks, string source)
     private readonly Dictionary<string, Type> tasks = tasks.ToDictionary(type => type.Name);
     private readonly Dictionary<Type, object> shared = [];
 
-    /// <exception cref="DefinitionException">Names what is wrong.</exception>
+    /// <exception cref="DefinitionException">The tree is invalid; the message says why.</exception>
     public BehaviourTask Read(string json)
     {
         try

@@ -1,9 +1,9 @@
 namespace Trelvane.Core.Behaviour;
 
-/// <summary>How a task of a <see cref="BehaviourTree"/> stands.</summary>
+/// <summary>The status of a task in a <see cref="BehaviourTree"/>.</summary>
 public enum BehaviourStatus
 {
-    /// <summary>It has nothing to say; whoever runs it decides how long that lasts.</summary>
+    /// <summary>Neither running nor finished. What happens next is up to the parent.</summary>
     Inactive = 0,
     Failure = 1,
     Success = 2,

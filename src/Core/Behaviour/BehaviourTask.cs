@@ -1,17 +1,17 @@
 namespace Trelvane.Core.Behaviour;
 
 /// <summary>
-/// A part of a <see cref="BehaviourTree"/>. What it does stands in the hooks, which run in the order in which they are
-/// written here; without an update it succeeds at once.
+/// A part of a <see cref="BehaviourTree"/>. Its hooks run in the order in which they are declared here. A task that does
+/// not override the update succeeds immediately.
 /// </summary>
 public abstract class BehaviourTask
 {
     private bool isStarted;
 
-    /// <summary>The object that behaves.</summary>
+    /// <summary>The object that the tree belongs to.</summary>
     protected SceneObject Owner { get; private set; } = null!;
 
-    /// <summary>What it runs, or hands on to.</summary>
+    /// <summary>The tasks that it runs.</summary>
     protected virtual BehaviourTask[] Children => [];
 
     internal void Awake(SceneObject owner)
@@ -22,7 +22,7 @@ public abstract class BehaviourTask
             child.Awake(owner);
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Runs one step.</summary>
     protected internal BehaviourStatus Tick()
     {
         if (!isStarted)
@@ -37,7 +37,7 @@ public abstract class BehaviourTask
         return status;
     }
 
-    /// <summary>Ends it, and whatever it was running.</summary>
+    /// <summary>Stops it and all running children.</summary>
     protected internal void Stop()
     {
         if (!isStarted)
@@ -57,22 +57,22 @@ public abstract class BehaviourTask
             child.LateTick();
     }
 
-    /// <summary>Once, when the tree is loaded.</summary>
+    /// <summary>Called once, when the tree is loaded.</summary>
     protected virtual void OnAwake() { }
 
-    /// <summary>Each time that its turn comes.</summary>
+    /// <summary>Called each time the task starts.</summary>
     protected virtual void OnStart() { }
 
     protected virtual BehaviourStatus OnUpdate() => BehaviourStatus.Success;
 
     protected virtual void OnLateUpdate() { }
 
-    /// <summary>Each time that it is through, or was stopped.</summary>
+    /// <summary>Called each time the task finishes or is stopped.</summary>
     protected virtual void OnEnd() { }
 }
 
-/// <summary>Does something.</summary>
+/// <summary>A task that does something.</summary>
 public abstract class BehaviourAction : BehaviourTask;
 
-/// <summary>Finds something out.</summary>
+/// <summary>A task that checks something.</summary>
 public abstract class BehaviourCondition : BehaviourTask;

@@ -1,8 +1,8 @@
 namespace Trelvane.Core.Behaviour;
 
 /// <summary>
-/// Lets its object behave as a tree of tasks says, one step a frame, and switches itself off when that is through.
-/// Switched on again, it begins anew.
+/// Runs a tree of tasks, one step per frame, and disables itself when the tree is finished. It starts over when it is
+/// enabled again.
 /// </summary>
 public sealed class BehaviourTree : Component
 {

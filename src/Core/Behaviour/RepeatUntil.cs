@@ -1,8 +1,6 @@
 namespace Trelvane.Core.Behaviour;
 
-/// <summary>Again and again, one round a frame, until it ends as it should.</summary>
-/// <param name="until">Success or failure.</param>
-/// <param name="task">What is done.</param>
+/// <summary>Repeats a task, once per frame at most, until it ends with a certain status.</summary>
 public sealed class RepeatUntil(BehaviourStatus until, BehaviourTask task) : BehaviourTask
 {
     protected override BehaviourTask[] Children { get; } = [task];

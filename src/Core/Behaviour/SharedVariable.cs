@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Behaviour;
 
-/// <summary>Something that several tasks of a tree read and write.</summary>
+/// <summary>A variable that several tasks of a tree read and write.</summary>
 public class SharedVariable<T>
 {
     public T? Value { get; set; }

@@ -3,6 +3,6 @@ namespace Trelvane.Core;
 /// <summary>Typed configuration values by key.</summary>
 public abstract class ConfigService<TKey> : Singleton<ConfigService<TKey>> where TKey : struct, Enum
 {
-    /// <summary>The value as it stands now: the remote one, else the compiled default.</summary>
+    /// <summary>The remote value, or else the compiled default.</summary>
     public abstract T Get<T>(TKey key);
 }

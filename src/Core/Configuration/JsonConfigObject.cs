@@ -3,15 +3,15 @@ using System.Text.Json.Serialization;
 
 namespace Trelvane.Core.Util;
 
-/// <summary>A configuration value that arrives as a JSON object; its members are named as in the class.</summary>
+/// <summary>A configuration value in the form of a JSON object.</summary>
 public abstract class JsonConfigObject
 {
-    /// <summary>Only with this a remote object takes the place of the authored one.</summary>
+    /// <summary>A remote object only replaces the authored one if this is set.</summary>
     public bool IsOverrideEnabled { get; set; }
 
     public string ToJson() => JsonSerializer.Serialize(this, GetType(), RemoteJson.Indented);
 
-    /// <summary>Writes the object to the data folder, as a start for a remote value.</summary>
+    /// <summary>Writes the object to the data folder, as a template for a remote value.</summary>
     public void ExportAsJSON()
     {
         var path = Path.Combine(App.DataFolder, GetType().Name + ".json");

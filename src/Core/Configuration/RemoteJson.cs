@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Trelvane.Core.Util;
 
-/// <summary>How objects are written and read that travel to the game. Members that a newer back end brings along are passed over.</summary>
+/// <summary>The JSON format of remote values. Unknown members are ignored, because a newer back end may add some.</summary>
 public static class RemoteJson
 {
     public static JsonSerializerOptions Options { get; } = new()

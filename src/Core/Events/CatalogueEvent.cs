@@ -3,12 +3,11 @@ using System.Collections.Concurrent;
 namespace Drennic.Events;
 
 /// <summary>
-/// A message by which features talk to each other. Its listeners are those of its very own class,
-/// never those of a class that it derives from.
+/// An event between features. Only listeners of its exact class are called, not those of base classes.
 /// </summary>
 public abstract class CatalogueEvent : IEvent
 {
-    // Shared by all events of a class, because some are raised many times a second.
+    // Cached per class, because some events are raised many times per second.
     private static readonly ConcurrentDictionary<Type, Type[]> own = [];
 
     protected CatalogueEvent() => DispatchAs = own.GetOrAdd(GetType(), static type => [type]);

@@ -1,9 +1,9 @@
 namespace Trelvane.Core.Events;
 
-/// <summary>Passes between the developers' tools.</summary>
+/// <summary>An event between developer tools.</summary>
 public class DebugEvent : CatalogueEvent;
 
-/// <summary>A line for the log that developers read in the game.</summary>
+/// <summary>Adds a line to the in-game log for developers.</summary>
 public sealed class DebugLogEvent(string message, LogLevel logType = LogLevel.Information) : DebugEvent
 {
     public string Message { get; } = message;
@@ -11,10 +11,10 @@ public sealed class DebugLogEvent(string message, LogLevel logType = LogLevel.In
     public LogLevel LogType { get; } = logType;
 }
 
-/// <summary>Empties the log that developers read in the game.</summary>
+/// <summary>Clears the in-game log for developers.</summary>
 public sealed class DebugClearLogEvent : DebugEvent;
 
-/// <summary>Lets the counting of pop-ups begin anew.</summary>
+/// <summary>Resets the counting of pop-ups.</summary>
 public sealed class DebugResetTrackingEvent(bool resetPopupActive) : DebugEvent
 {
     public bool ResetPopupActive { get; } = resetPopupActive;

@@ -1,7 +1,7 @@
 namespace Trelvane.Core;
 
-/// <summary>A small bus for the start-up sequence: handlers get the sender and an argument record.</summary>
-/// <remarks>It outlives a restart of the game, and what a handler throws goes back to the sender.</remarks>
+/// <summary>A small event bus for the start-up sequence. Handlers get the sender and an argument record.</summary>
+/// <remarks>Subscriptions survive a restart of the game, and exceptions of handlers reach the sender.</remarks>
 public static class Dispatcher
 {
     public static void Subscribe<T>(Event<T>.Handler handler) where T : EventArgs => Event<T>.OnEvent += handler;

@@ -1,23 +1,22 @@
 namespace Trelvane.Core.Events;
 
 /// <summary>
-/// The event bus through which the features talk: a raise calls every listener before it returns.
-/// Listeners hear all raises of a type or, when they name an instance, only those for that object.
-/// For the main thread alone.
+/// The event bus between features. Events are delivered before the call that triggers them returns. Listeners get all
+/// events of a type or, if they name an instance, only those for that object. Main thread only.
 /// </summary>
 public static class EventManager
 {
-    // The lists are delegates, so they are immutable: a raise goes on with the list that it found.
+    // Delegates are immutable, so listeners may subscribe and unsubscribe while an event is being delivered.
     private static readonly Dictionary<Type, Delegate> globalListeners = [];
     private static readonly Dictionary<Type, Dictionary<object, Delegate>> instanceListeners = [];
 
-    /// <summary>Sees every event before its listeners do, also when there are none.</summary>
+    /// <summary>Called for every event before its listeners, even if there are none.</summary>
     public static Action<IEvent>? OnEventTriggered { get; set; }
 
-    /// <summary>Gets what listeners throw, besides the log.</summary>
+    /// <summary>Called with the exceptions of listeners, which are also logged.</summary>
     public static Action<Exception>? OnDebugLogException { get; set; }
 
-    /// <returns>Ends the subscription.</returns>
+    /// <returns>An action that ends the subscription.</returns>
     public static Action SubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : class, IEvent
     {
         var exact = WithExactType(listener);
@@ -35,7 +34,7 @@ public static class EventManager
         return () => UnsubscribeEventListener(listener, instance);
     }
 
-    /// <summary>Hears the next raise only.</summary>
+    /// <summary>Listens to the next event only.</summary>
     public static void SubscribeOnce<T>(EventHandler<T> listener, object? instance = null) where T : class, IEvent
     {
         SubscribeEventListener<T>(Hear, instance);
@@ -47,7 +46,7 @@ public static class EventManager
         }
     }
 
-    /// <summary>Takes the last subscription of an equal listener away: one of the same object and method.</summary>
+    /// <summary>Removes the last subscription of this object and method.</summary>
     public static void UnsubscribeEventListener<T>(EventHandler<T> listener, object? instance = null) where T : class, IEvent
     {
         if (instance is null)
@@ -57,8 +56,8 @@ public static class EventManager
     }
 
     /// <summary>
-    /// Tells the listeners of each type in <see cref="IEvent.DispatchAs"/>, then those of the instance.
-    /// <typeparamref name="T"/> must be the event's own class: as a variable of a base class it reaches nobody.
+    /// Calls the listeners of each type in <see cref="IEvent.DispatchAs"/>, then those of the instance.
+    /// <typeparamref name="T"/> must be the event's exact class; with a base class no listener is found.
     /// </summary>
     public static void TriggerEvent<T>(T eventTrigger, object? instance = null) where T : class, IEvent
     {
@@ -79,14 +78,14 @@ public static class EventManager
         }
     }
 
-    /// <summary>Forgets all listeners.</summary>
+    /// <summary>Removes all listeners.</summary>
     public static void ClearAllEvents()
     {
         globalListeners.Clear();
         instanceListeners.Clear();
     }
 
-    /// <summary>A listener that throws ends its own list; the raiser goes on.</summary>
+    /// <summary>If a listener throws, the rest of its list is skipped, but the caller does not notice.</summary>
     private static void Call<T>(Delegate listeners, T eventTrigger) where T : class, IEvent
     {
         if (listeners is not EventHandler<T> fitting)
@@ -112,7 +111,7 @@ public static class EventManager
             lists.Remove(key);
     }
 
-    /// <summary>A listener of a base type is accepted for a derived one, but delegates combine only with their own type.</summary>
+    /// <summary>Listeners may be contravariant, but delegates can only be combined with their exact type.</summary>
     private static Delegate WithExactType<T>(EventHandler<T> listener) where T : class, IEvent =>
         listener.GetType() == typeof(EventHandler<T>) ? listener : listener.Method.CreateDelegate<EventHandler<T>>(listener.Target);
 }

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Events;
 
-/// <summary>What somebody listens to, to be ended all at once.</summary>
+/// <summary>Several subscriptions that are ended together.</summary>
 public sealed class Subscriptions
 {
     private readonly List<Action> ends = [];

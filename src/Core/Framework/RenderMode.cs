@@ -1,6 +1,6 @@
 namespace Trelvane.Core;
 
-/// <summary>How the world is looked at.</summary>
+/// <summary>How the player sees the world.</summary>
 public enum RenderMode
 {
     MAP = 0,

@@ -1,12 +1,12 @@
 namespace Trelvane.Core.Events;
 
-/// <summary>Why another <see cref="RenderMode"/> is asked for.</summary>
+/// <summary>Why a change of the <see cref="RenderMode"/> is requested.</summary>
 public enum RenderModeChangeSource
 {
     UNDEFINED = 0,
     BUTTON = 1,
 
-    /// <summary>The phone was raised to the sky, or lowered again.</summary>
+    /// <summary>The player raised the phone to the sky or lowered it.</summary>
     GYRO = 2,
 }
 
@@ -16,7 +16,7 @@ public sealed class ChangeRenderModeEvent(RenderMode renderMode, RenderModeChang
     public RenderModeChangeSource ChangeSource { get; } = changeSource;
 }
 
-/// <summary>Asks whoever follows the view to change to this one.</summary>
+/// <summary>Requests a change of the render mode.</summary>
 public sealed class RequestRenderModeChangeEvent(RenderMode requestedMode, RenderModeChangeSource changeSource) : CatalogueEvent
 {
     public RenderMode RequestedMode { get; } = requestedMode;

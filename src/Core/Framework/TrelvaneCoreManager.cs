@@ -1,6 +1,6 @@
 namespace Trelvane.Core;
 
-/// <summary>The root of the framework in the main scene: knows its modules, and asks for the location.</summary>
+/// <summary>The root of the framework in the main scene. It knows all modules and asks for the location permission.</summary>
 public sealed class TrelvaneCoreManager : Singleton<TrelvaneCoreManager>
 {
     public const string Version = "0.1.0";

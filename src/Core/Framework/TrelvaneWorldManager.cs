@@ -1,6 +1,6 @@
 namespace Trelvane.Core;
 
-/// <summary>Shows the map or the view through the camera.</summary>
+/// <summary>Switches between the map and the camera view.</summary>
 public sealed class TrelvaneWorldManager : Component
 {
     public static RenderMode CurrentRenderMode { get; private set; }

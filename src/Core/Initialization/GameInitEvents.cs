@@ -1,6 +1,6 @@
 namespace Trelvane.Initialization;
 
-// What the steps tell the initializer.
+// Sent from the steps to the initializer.
 
 public sealed class GameInitStartEvent(GameInitStep step) : EventArgs
 {

@@ -5,7 +5,7 @@ namespace Trelvane.Initialization;
 /// <summary>One step of the game's start. It runs as soon as the steps that it depends on are complete.</summary>
 public abstract class GameInitStep : Component
 {
-    /// <summary>Marks what is logged of the start.</summary>
+    /// <summary>Marks the log entries of the start-up.</summary>
     protected internal const string GameInitTag = "<color=#00FF00>[GameInit]</color>";
 
     private StepStatus status;
@@ -14,19 +14,19 @@ public abstract class GameInitStep : Component
 
     public List<GameInitStep> Dependencies { get; init; } = [];
 
-    /// <summary>How much the step counts in the progress of the start.</summary>
+    /// <summary>The weight of the step in the overall progress.</summary>
     public int TotalProgressPoints { get; init; } = 1;
 
     public int CompletedProgressPoints { get; private set; }
 
-    /// <summary>Why it failed, or else how it stands.</summary>
+    /// <summary>The reason for a failure, or else the status.</summary>
     public string StatusMessage
     {
         get => message ?? status.ToString();
         protected set => message = value;
     }
 
-    /// <summary>Tells the initializer, which still sees the old status.</summary>
+    /// <summary>The initializer is notified before the value changes.</summary>
     public StepStatus Status
     {
         get => status;
@@ -54,7 +54,7 @@ public abstract class GameInitStep : Component
         }
     }
 
-    /// <summary>The work. It ends by setting <see cref="Status"/> to COMPLETE, or with <see cref="Fail"/>.</summary>
+    /// <summary>Does the work, and ends by setting <see cref="Status"/> to COMPLETE or by calling <see cref="Fail"/>.</summary>
     protected abstract IEnumerator Run();
 
     protected void Fail(string reason)

@@ -1,6 +1,6 @@
 namespace Trelvane.Initialization;
 
-/// <summary>Runs the steps on its object and below in the order of their dependencies, and tells how far they are.</summary>
+/// <summary>Runs the steps on its object and its children in the order of their dependencies, and reports the progress.</summary>
 public sealed class GameInitializer : Component
 {
     private readonly List<GameInitStep> steps = [];
@@ -10,13 +10,13 @@ public sealed class GameInitializer : Component
 
     public bool LoadingComplete => isSetUp && stepsRemaining == 0;
 
-    /// <summary>From 0 to 1. It moves when a step completes.</summary>
+    /// <summary>From 0 to 1. Only completed steps count.</summary>
     public float LoadProgress => steps.Sum(static step => step.CompletedProgressPoints) / (float)Math.Max(1, totalLoadPoints);
 
-    /// <summary>Why no step will ever run, or null.</summary>
+    /// <summary>The reason why the steps cannot run, or null.</summary>
     public string? SetupError { get; private set; }
 
-    /// <summary>Lets the steps run.</summary>
+    /// <summary>Starts the steps.</summary>
     public void StartInitialization()
     {
         if (!isSetUp)
@@ -61,7 +61,7 @@ public sealed class GameInitializer : Component
         Dispatcher.Unsubscribe<GameInitFailureEvent>(OnStepFailure);
     }
 
-    /// <summary>Steps that wait for each other would wait for ever.</summary>
+    /// <summary>Steps that depend on each other would wait forever.</summary>
     private void RefuseCycles()
     {
         HashSet<GameInitStep> resolved = [], seen = [];

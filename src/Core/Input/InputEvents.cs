@@ -2,7 +2,7 @@ namespace Trelvane.Core.Events;
 
 public abstract class InputEvent : CatalogueEvent;
 
-/// <summary>Asks that nothing stays selected.</summary>
+/// <summary>Requests that the selection is cleared.</summary>
 public sealed class InputDeselectEvent : InputEvent;
 
 public sealed class InputSwipeEvent : InputEvent
@@ -19,7 +19,7 @@ public sealed class InputSwipeEvent : InputEvent
 
 public abstract class LocationEvent : CatalogueEvent;
 
-/// <summary>The player is somewhere else now.</summary>
+/// <summary>The player's location changed.</summary>
 /// <param name="currentGpsPosition">Longitude and latitude in degrees.</param>
 public sealed class LocationUpdatedEvent(Vector2 currentGpsPosition) : LocationEvent
 {

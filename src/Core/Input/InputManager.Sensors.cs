@@ -17,14 +17,14 @@ public sealed partial class InputManager
     /// <summary>Degrees clockwise from true north.</summary>
     public static float CompassDirection { get; set; }
 
-    /// <summary>How the phone is held, in the world's axes; all zero until it is known.</summary>
+    /// <summary>The phone's orientation in the world; all zero until it is known.</summary>
     public static Quaternion GyroOrientation { get; set; }
 
     public static Vector3 DeviceFacingDirection
     {
         get
         {
-            // The matrix turns nothing while the orientation is not known.
+            // As long as the orientation is unknown, the matrix is the identity.
             var turned = Matrix4x4.CreateFromQuaternion(GyroOrientation);
             return new Vector3(turned.M31, turned.M32, turned.M33);
         }
@@ -34,12 +34,12 @@ public sealed partial class InputManager
 
     public static bool LocationActive => Device.Location.Status == LocationStatus.Running;
 
-    /// <summary>Turned faster about any axis than the settings take for a still hand.</summary>
+    /// <summary>Whether the phone rotates faster than a still hand would, see <see cref="InputSettings.MaxGyroRotationMagnitude"/>.</summary>
     public static bool IsDeviceInMotion() => InputSettings is { } settings
         && Vector3.Abs(Device.Gyroscope.RotationRate) is var rate
         && Math.Max(rate.X, Math.Max(rate.Y, rate.Z)) > settings.MaxGyroRotationMagnitude;
 
-    /// <summary>Without the player's permission, or switched off, it fails, and is started again when it can work.</summary>
+    /// <summary>Fails without permission or while location services are off, and is called again when that changes.</summary>
     private static void StartLocation() => Device.Location.Start(LocationAccuracy, LocationDistance);
 
     private static void ReadLocation()
@@ -84,7 +84,7 @@ public sealed partial class InputManager
         }
     }
 
-    /// <summary>Held still for long enough, the phone asks for the camera's view above the horizon and for the map below.</summary>
+    /// <summary>When the phone has been still for a while, requests the camera view if it points above the horizon, else the map.</summary>
     private void FollowRaisedPhone(InputSettings settings)
     {
         if (renderModeDelayRemaining > 0)

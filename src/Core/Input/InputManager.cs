@@ -1,20 +1,20 @@
 namespace Trelvane.Core;
 
 /// <summary>
-/// Turns the pointer into gestures, and the phone's sensors into where the player is and looks.
-/// Whoever wants a gesture adds itself to its list here; swipes, places and views travel as events.
+/// Recognizes gestures, and updates the player's location and the phone's orientation. Gestures are events of this
+/// class, except for swipes, which are sent through the <see cref="EventManager"/> like everything else.
 /// </summary>
 public sealed partial class InputManager : Component
 {
-    /// <summary>Canvases with this tag keep taps and drags from the world behind them.</summary>
+    /// <summary>Canvases with this tag block taps and drags on the world behind them.</summary>
     public const string UICanvasTag = "UICanvas";
 
     private const float TimeToDoubleTap = 0.25f;
-    /// <summary>The wheel, turned away from the player, brings things nearer as spread fingers do.</summary>
+    /// <summary>Converts turns of the mouse wheel to a pinch. Turning it away from the player zooms in.</summary>
     private const float ScrollFactor = 5;
     private const float PinchPerPixel = 0.01f;
 
-    /// <summary>The third coordinate of a pointer position, for those who look for the place behind it.</summary>
+    /// <summary>The z of pointer positions, for <see cref="Camera.ToWorld"/>.</summary>
     private const float PointerDepth = 10;
 
     private static readonly (Vector2 Direction, SwipeDirection Swipe)[] swipeDefinitions =
@@ -44,25 +44,25 @@ public sealed partial class InputManager : Component
     /// <summary>Comes after the second selection.</summary>
     public static event Action<SceneObject>? OnObjectDoubleTapped;
 
-    /// <summary>The pointer was dragged, from the second place to the first. Not when it went down over the interface.</summary>
+    /// <summary>Passes the new and the previous position. Not raised for drags that begin over the UI.</summary>
     public static event Action<Vector3, Vector3>? OnDrag;
 
-    /// <summary>The same, wherever it went down.</summary>
+    /// <summary>The same for all drags, even if they begin over the UI.</summary>
     public static event Action<Vector3, Vector3>? OnDragAnywhere;
 
-    /// <summary>A press that was too long for a tap ended: where, where it had begun, and after how many seconds.</summary>
+    /// <summary>A press that was too long for a tap ended. Passes its last and first position and its duration in seconds.</summary>
     public static event Action<Vector3, Vector3, float>? OnDragEnd;
 
-    /// <summary>Every press, also over the interface.</summary>
+    /// <summary>Raised for every press, even over the UI.</summary>
     public static event Action? OnTapAnywhere;
 
-    /// <summary>Every release.</summary>
+    /// <summary>Raised for every release, even over the UI.</summary>
     public static event Action? OnTapAnywhereEnd;
 
     /// <summary>A tap hit nothing.</summary>
     public static event Action<Vector3>? OnUnobstructedTap;
 
-    /// <summary>How far two fingers spread, or how far the wheel turned. Every frame, mostly with 0.</summary>
+    /// <summary>Passes how far two fingers spread or the wheel turned. Raised in every frame, usually with 0.</summary>
     public static event Action<float>? OnPinch;
 
     private static InputSettings? InputSettings => TrelvaneCoreSettings.Instance?.inputSettings;
@@ -75,7 +75,7 @@ public sealed partial class InputManager : Component
         OnObjectDeselected?.Invoke(deselected);
     }
 
-    /// <summary>What is done there is not meant for the world.</summary>
+    /// <summary>Whether the pointer is over the UI, so that the world should ignore it.</summary>
     public static bool IsPointerOverUIObject()
     {
         foreach (var element in Canvas.HitAll(Pointer.Position))
@@ -124,7 +124,7 @@ public sealed partial class InputManager : Component
                 break;
             case 2:
                 OnPinch?.Invoke(Spread(Pointer.Touches[0], Pointer.Touches[1]));
-                // The finger that stays drags on from where it is by then.
+                // The remaining finger continues the drag from its own position.
                 prevMousePosition = Pointer.Position;
                 break;
         }
@@ -203,7 +203,7 @@ public sealed partial class InputManager : Component
     {
         if (way.Length() <= settings.SwipeDistanceThreshold || duration >= settings.MaxiumSwipeDuration)
             return;
-        // Of two that fit equally well, the first one counts.
+        // The first one wins a tie.
         var direction = swipeDefinitions.MaxBy(definition => Vector2.Dot(way, definition.Direction)).Swipe;
         Log.Info($"Swipe: {direction}");
         EventManager.TriggerEvent(new InputSwipeEvent(direction));

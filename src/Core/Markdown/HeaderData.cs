@@ -1,11 +1,11 @@
 namespace Trelvane.Core.MDText;
 
-/// <summary>What headers of one level look like.</summary>
+/// <summary>The look of headers of one level.</summary>
 public sealed class HeaderData(float size, bool bold, bool underline, float verticalSpacing)
 {
     public HeaderData() : this(1, bold: false, underline: false, verticalSpacing: 0) { }
 
-    /// <summary>In text sizes.</summary>
+    /// <summary>Relative to the text size.</summary>
     public float Size { get; set; } = size;
 
     public bool Bold { get; set; } = bold;
@@ -14,7 +14,7 @@ public sealed class HeaderData(float size, bool bold, bool underline, float vert
 
     public HeaderCase Case { get; set; }
 
-    /// <summary>How far the header is raised, in text sizes.</summary>
+    /// <summary>How far the header is raised, relative to the text size.</summary>
     public float VerticalSpacing { get; set; } = verticalSpacing;
 }
 

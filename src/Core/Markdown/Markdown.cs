@@ -2,11 +2,11 @@ using System.Text;
 
 namespace Trelvane.Core.MDText;
 
-/// <summary>Turns texts from outside the game into the tags that a <see cref="Label"/> understands, line by line.</summary>
-/// <remarks>A dialect of its own: emphasis takes two characters at least, and lists do not nest.</remarks>
+/// <summary>Converts markdown to the tags of a <see cref="Label"/>.</summary>
+/// <remarks>The dialect is unusual: emphasis needs at least two characters, and lists cannot be nested.</remarks>
 public static class Markdown
 {
-    /// <summary>In this order, because each sees what the ones before it wrote: list items and headers may hold emphasis and links.</summary>
+    /// <summary>The order matters, because each processor sees the results of the previous ones.</summary>
     private static readonly MarkdownLineProcessorBase[] processors =
     [
         new AutoLinks("http://"), new AutoLinks("https://"),

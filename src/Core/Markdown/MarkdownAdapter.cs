@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText;
 
-/// <summary>Shows a markdown source in the label beside it.</summary>
+/// <summary>Shows a markdown source in its object's label.</summary>
 public sealed class MarkdownAdapter : Component
 {
     public string Source { get; set; } = "";

@@ -2,17 +2,17 @@ using System.Text;
 
 namespace Trelvane.Core.MDText;
 
-/// <summary>A line of the source on its way to rich text. A backslash makes a mark after it an ordinary character.</summary>
+/// <summary>A line of the source that is being converted to rich text. A backslash escapes the mark after it.</summary>
 internal sealed class MarkdownLine(string source)
 {
     public const char ESCAPE_CHAR = '\\';
 
     public StringBuilder Builder { get; } = new(source);
 
-    /// <summary>Does not reach the reader; later processors leave it alone.</summary>
+    /// <summary>Marks a line that is not shown. Later processors skip it.</summary>
     public bool DeleteLineAfterProcessing { get; set; }
 
-    /// <returns>The first place at or after <paramref name="startIdx"/> where it counts as a mark, or -1.</returns>
+    /// <returns>The first index from <paramref name="startIdx"/> on where it is not escaped, or -1.</returns>
     public int UnescapedIndexOf(string toFind, int startIdx = 0)
     {
         var index = Builder.IndexOf(toFind, startIdx);
@@ -39,7 +39,7 @@ internal sealed class MarkdownLine(string source)
     {
         for (var i = 0; i < Builder.Length; i++)
         {
-            // What follows moves here and stays, even if it is a backslash itself.
+            // The escaped character moves here and is skipped, even if it is a backslash itself.
             if (Builder[i] == ESCAPE_CHAR)
                 Builder.Remove(i, 1);
         }

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText;
 
-/// <summary>What of the dialect is understood, and what it looks like.</summary>
+/// <summary>Which parts of the dialect are supported, and how they look.</summary>
 public sealed class MarkdownRenderingSettings
 {
     public static MarkdownRenderingSettings Default => new();
@@ -15,25 +15,25 @@ public sealed class MarkdownRenderingSettings
 
     public string UnorderedListBullet { get; set; } = "*";
 
-    /// <summary>Follows the number of an item.</summary>
+    /// <summary>The text after the number of an item.</summary>
     public string OrdereredListNumberSuffix { get; set; } = ".";
 
-    /// <summary>The space above and below a list, in text sizes.</summary>
+    /// <summary>The space above and below a list, relative to the text size.</summary>
     public float VerticalOffset { get; set; } = 0.38f;
 
-    /// <summary>Where bullets end, from the left.</summary>
+    /// <summary>The right edge of bullets.</summary>
     public float BulletOffsetPixels { get; set; } = 100;
 
-    /// <summary>Between a bullet and its text.</summary>
+    /// <summary>The space between a bullet and its text.</summary>
     public float ContentSeperationPixels { get; set; } = 20;
 
-    /// <summary>Headers that begin with hash signs.</summary>
+    /// <summary>Headers with leading hash signs.</summary>
     public bool RenderHashSignHeaders { get; set; } = true;
 
     /// <summary>Headers with a line of = or - below them.</summary>
     public bool RenderLineHeaders { get; set; } = true;
 
-    /// <summary>Headers, the largest first.</summary>
+    /// <summary>The levels of headers, from the largest to the smallest.</summary>
     public HeaderData[] Levels { get; set; } =
     [
         new(2, bold: true, underline: true, verticalSpacing: 0.7f),
@@ -42,10 +42,10 @@ public sealed class MarkdownRenderingSettings
         new(1.3f, bold: true, underline: false, verticalSpacing: 0),
     ];
 
-    /// <summary>Links with a text of their own.</summary>
+    /// <summary>Links in the form <c>[text](target)</c>.</summary>
     public bool RenderLinks { get; set; } = true;
 
-    /// <summary>Addresses that stand in the text.</summary>
+    /// <summary>Plain addresses in the text.</summary>
     public bool RenderAutoLinks { get; set; } = true;
 
     public Color LinkColor { get; set; } = Color.Hex("1D7CEB");

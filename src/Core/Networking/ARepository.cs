@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Networking.Repository;
 
-/// <summary>A place where documents lie under their names. A task fails when its document cannot be had.</summary>
+/// <summary>A source of documents with names. Tasks fail if the document is not available.</summary>
 public abstract class ARepository : Component
 {
     public abstract Task<string> FetchTextAsync(string resourceId);

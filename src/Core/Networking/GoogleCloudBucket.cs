@@ -3,7 +3,7 @@ namespace Trelvane.Core.Networking.Repository;
 /// <summary>Reads the public objects of a storage bucket.</summary>
 public sealed class GoogleCloudBucket : ARepository
 {
-    /// <summary>What every address begins with; "shipped:" reads buckets that came with the game.</summary>
+    /// <summary>The beginning of all addresses. "shipped:" reads buckets that ship with the game.</summary>
     public string Endpoint { get; init; } = "https://storage.googleapis.com/";
 
     public required string BucketId { get; init; }
@@ -24,7 +24,7 @@ public sealed class GoogleCloudBucket : ARepository
     }
 
     /// <exception cref="FileNotFoundException">The bucket has no such document.</exception>
-    /// <exception cref="IOException">Nobody knows: the bucket did not answer as it should.</exception>
+    /// <exception cref="IOException">The bucket did not answer properly, so the document may or may not exist.</exception>
     private static WebAnswer Checked(WebAnswer answer) => answer switch
     {
         { Outcome: WebOutcome.Success, Status: >= 200 and < 300 } => answer,

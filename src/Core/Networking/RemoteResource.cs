@@ -2,6 +2,6 @@ namespace Trelvane.Core.Networking;
 
 public static class RemoteResource
 {
-    /// <returns>Null when the address does not answer with a picture.</returns>
+    /// <returns>The picture, or null if there is none at this address.</returns>
     public static async Task<Sprite?> GetRemoteTexture(string url) => (await Web.GetPicture(url)).Picture;
 }

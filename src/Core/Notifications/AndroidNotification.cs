@@ -1,11 +1,11 @@
 namespace Trelvane.Core.Notification.Android;
 
-/// <summary>A notification as Android's notification center takes it.</summary>
+/// <summary>A notification for Android.</summary>
 public sealed class AndroidNotification : INotification
 {
     public AndroidNotification() { }
 
-    /// <summary>One that was shown, or tapped.</summary>
+    /// <summary>Wraps a notification that was shown or tapped.</summary>
     internal AndroidNotification(ScheduledNotification shown)
     {
         (Id, DeliveredChannel, Title, Body) = (shown.Id, shown.Channel, shown.Title, shown.Text);
@@ -18,7 +18,7 @@ public sealed class AndroidNotification : INotification
 
     public string? Body { get; set; }
 
-    /// <summary>Android shows none.</summary>
+    /// <summary>Not supported by Android.</summary>
     public string? SubTitle { get => null; set { } }
 
     public string? Data { get; set; }
@@ -32,7 +32,7 @@ public sealed class AndroidNotification : INotification
 
     public bool ShouldAutoCancel { get; set; }
 
-    /// <summary>Always there; the first day of the calendar until it is set.</summary>
+    /// <summary>Never null. <see cref="DateTime.MinValue"/> until it is set.</summary>
     public DateTime? DeliveryTime
     {
         get;

@@ -1,11 +1,11 @@
 namespace Trelvane.Core.Notification.Android;
 
-/// <summary>Hands notifications to Android's notification center and asks for the permission to show them.</summary>
+/// <summary>Passes notifications to Android, and asks for the permission to show them.</summary>
 public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDisposable
 {
     public const string ANDROID_PERMISSION_NOTIFICATION = Permissions.PostNotifications;
 
-    /// <summary>Older systems show notifications without asking.</summary>
+    /// <summary>Older versions need no permission.</summary>
     public const int ANDROID_API_POST_NOTIFICATIONS_PERMISSION_REQUIRED = 33;
 
     private const string SettingsPage = "android.settings.APP_NOTIFICATION_SETTINGS";
@@ -26,7 +26,7 @@ public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDispo
         Device.ApiLevel < ANDROID_API_POST_NOTIFICATIONS_PERMISSION_REQUIRED
         || Device.Permissions.Has(ANDROID_PERMISSION_NOTIFICATION);
 
-    /// <summary>Calls the one that fits the player's answer, with the permission's name; at once when it is held.</summary>
+    /// <summary>Calls the callback for the player's answer with the name of the permission, or right away if it is already granted.</summary>
     public static void RequestNotificationPermission(
         Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain)
     {

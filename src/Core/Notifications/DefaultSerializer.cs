@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Notification;
 
-/// <summary>Keeps notifications in a file.</summary>
+/// <summary>Stores notifications in a file.</summary>
 public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSerializer
 {
     private const byte Version = 1;

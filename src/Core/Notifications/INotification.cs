@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Notification;
 
-/// <summary>A notification of the platform.</summary>
+/// <summary>A notification of the operating system.</summary>
 public interface INotification
 {
     int? Id { get; set; }
@@ -11,21 +11,21 @@ public interface INotification
 
     string? SubTitle { get; set; }
 
-    /// <summary>For the game, when a tap on the notification opens it.</summary>
+    /// <summary>Data for the game when the player taps the notification.</summary>
     string? Data { get; set; }
 
     string? Group { get; set; }
 
-    /// <summary>Shown on the game's icon.</summary>
+    /// <summary>The number on the game's icon.</summary>
     int? BadgeNumber { get; set; }
 
-    /// <summary>Whether a tap removes it.</summary>
+    /// <summary>Whether it disappears when tapped.</summary>
     bool ShouldAutoCancel { get; set; }
 
-    /// <summary>By the player's clock.</summary>
+    /// <summary>In local time.</summary>
     DateTime? DeliveryTime { get; set; }
 
-    /// <summary>Whether the operating system has it.</summary>
+    /// <summary>Whether it was passed to the operating system.</summary>
     bool Scheduled { get; }
 
     string? SmallIcon { get; set; }

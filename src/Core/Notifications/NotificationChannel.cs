@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Notification;
 
-/// <summary>How much a notification disturbs.</summary>
+/// <summary>How intrusive a notification is.</summary>
 public enum NotificationStyle
 {
     None = 0,
@@ -9,7 +9,7 @@ public enum NotificationStyle
     Popup = 4,
 }
 
-/// <summary>What a locked screen shows.</summary>
+/// <summary>What the lock screen shows.</summary>
 public enum PrivacyMode
 {
     Secret = -1,
@@ -17,9 +17,9 @@ public enum PrivacyMode
     Public = 1,
 }
 
-/// <summary>A kind of notification that players can switch off by itself in the system's settings.</summary>
-/// <param name="HighPriority">Shown even when the player does not want to be disturbed.</param>
-/// <param name="VibrationPattern">Milliseconds, off and on by turns.</param>
+/// <summary>A category of notifications that players can turn off in the system's settings.</summary>
+/// <param name="HighPriority">Whether notifications are shown in "do not disturb" mode.</param>
+/// <param name="VibrationPattern">Alternating pauses and vibrations in milliseconds.</param>
 public readonly record struct NotificationChannel(
     string Id,
     string Name,

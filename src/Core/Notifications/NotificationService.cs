@@ -1,28 +1,28 @@
 namespace Trelvane.Core.Notification;
 
 /// <summary>
-/// Notifications on the player's own device. While the game is looked at they wait here; the operating system
-/// gets them when the player leaves, and gives them back on return.
+/// Local notifications. While the game is in the foreground they wait in a queue. They are passed to the operating system
+/// when the player leaves, and taken back on return.
 /// </summary>
 public abstract class NotificationService<T> : Singleton<T> where T : Component
 {
     private const string DefaultFile = "notifications.bin";
 
-    /// <summary>What would come sooner after the player left is not worth the disturbance.</summary>
+    /// <summary>Notifications that are due earlier after the player left are dropped.</summary>
     protected static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
     private readonly List<PendingNotification> pending = [];
     private bool inForeground = true;
 
-    /// <summary>A queued notification arrived while the game is looked at.</summary>
+    /// <summary>A queued notification arrived while the game is in the foreground.</summary>
     public event Action<PendingNotification>? NotificationDelivered;
 
-    /// <summary>The time of a queued notification passed while the game is looked at.</summary>
+    /// <summary>A queued notification became due while the game is in the foreground.</summary>
     public event Action<PendingNotification>? NotificationExpired;
 
     public OperationSettings Settings { get; init; } = OperationSettings.All;
 
-    /// <summary>Numbers the notifications that the operating system gets, unless one of them has no number.</summary>
+    /// <summary>Whether to set badge numbers automatically, which requires that all notifications have one.</summary>
     public bool AutoBadge { get; init; } = true;
 
     public IPendingNotificationsSerializer? Serializer { get; set; }
@@ -33,10 +33,10 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
 
     protected AndroidNotificationsPlatform? Platform { get; private set; }
 
-    // Asked in every frame, where HasFlag would leave a box behind.
+    // Not HasFlag, because that would allocate memory in every frame.
     private bool Queues => (Settings & OperationSettings.Queue) != 0;
 
-    /// <param name="channels">The first one is for notifications that name none.</param>
+    /// <param name="channels">The first one is the default.</param>
     public bool Initialize(NotificationChannel[] channels)
     {
         if (Initialized)
@@ -50,14 +50,14 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
 
     public static bool HasNotificationPermission() => AndroidNotificationsPlatform.HasNotificationPermission();
 
-    /// <summary>Exactly one of the three is called, with the permission's name; it may be before this returns.</summary>
+    /// <summary>Calls exactly one of the callbacks with the name of the permission, possibly before returning.</summary>
     public static void RequestNotificationPermission(
         Action<string>? onGranted, Action<string>? onDenied, Action<string>? onDeniedAndDontAskAgain) =>
         AndroidNotificationsPlatform.RequestNotificationPermission(onGranted, onDenied, onDeniedAndDontAskAgain);
 
     public virtual INotification CreateNotification() => Ready("create notification").CreateNotification();
 
-    /// <summary>Queues a notification; one without a time goes to the operating system at once.</summary>
+    /// <summary>Queues a notification, or passes it to the operating system right away if it has no time.</summary>
     public virtual PendingNotification? ScheduleNotification(INotification? notification)
     {
         var platform = Ready("schedule notification");
@@ -85,12 +85,12 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
         pending.Clear();
     }
 
-    /// <summary>Removes one that the player sees outside the game.</summary>
+    /// <summary>Removes a notification that is already shown.</summary>
     public void DismissNotification(int notificationId) => Ready("dismiss notification").DismissNotification(notificationId);
 
     public void DismissAllNotifications() => Ready("dismiss all notifications").DismissAllDisplayedNotifications();
 
-    /// <summary>The one whose tap opened the game, or null.</summary>
+    /// <summary>The notification that the player tapped to open the game, or null.</summary>
     public INotification? GetLastNotification() => Ready("get last notification").GetNotificationTapIntent();
 
     public virtual void OpenSettings() => Platform?.OpenSettings();
@@ -167,7 +167,7 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
         }
     }
 
-    /// <summary>The icon shows how many notifications have come since the player left.</summary>
+    /// <summary>Sets the badge numbers, so that the icon counts the notifications since the player left.</summary>
     private void NumberByTime()
     {
         PendingNotification[] byTime = [.. pending.OrderBy(queued => queued.Notification.DeliveryTime ?? DateTime.MaxValue)];
@@ -211,7 +211,7 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
         }
     }
 
-    /// <summary>The last one in the queue whose time has passed.</summary>
+    /// <summary>The last overdue notification in the queue.</summary>
     private PendingNotification? FindOverdue()
     {
         for (var i = pending.Count - 1; i >= 0; i--)
@@ -225,7 +225,7 @@ public abstract class NotificationService<T> : Singleton<T> where T : Component
 
     private PendingNotification? FindPending(int? id) => pending.Find(queued => queued.Notification.Id == id);
 
-    /// <summary>A number from the clock that no queued notification has, since an equal one would replace it.</summary>
+    /// <summary>Derives an id from the clock that is not in use yet, because equal ids would replace each other.</summary>
     private int FreeId()
     {
         var id = Clock.Now.Ticks.GetHashCode() & int.MaxValue;

@@ -5,13 +5,13 @@ public enum OperationSettings
 {
     NoQueue = 0,
 
-    /// <summary>Holds timed notifications back until the player leaves.</summary>
+    /// <summary>Keeps notifications with a time in a queue until the player leaves.</summary>
     Queue = 1,
 
-    /// <summary>Takes all of them back from the operating system when the player returns.</summary>
+    /// <summary>Cancels all scheduled notifications when the player returns.</summary>
     ClearQueueOnForeground = 2,
 
-    /// <summary>Queues those again that are marked for it.</summary>
+    /// <summary>Returns cancelled notifications to the queue if they are marked to be rescheduled.</summary>
     RescheduleAfterClear = 4,
 
     All = Queue | ClearQueueOnForeground | RescheduleAfterClear,

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Notification;
 
-/// <summary>A notification that waits in the service's queue.</summary>
+/// <summary>A notification in the service's queue.</summary>
 public sealed class PendingNotification
 {
     public PendingNotification(INotification notification)
@@ -11,6 +11,6 @@ public sealed class PendingNotification
 
     public INotification Notification { get; }
 
-    /// <summary>Whether it is queued again when the player returns before it is due.</summary>
+    /// <summary>Whether it returns to the queue if the player comes back before it is due.</summary>
     public bool Reschedule { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Patterns;
 
-/// <summary>What a <see cref="StateMachine{TState,TCommand}"/> does while it is in a state.</summary>
+/// <summary>The behaviour of a <see cref="StateMachine{TState,TCommand}"/> in one state.</summary>
 public abstract class BaseState
 {
     public virtual void OnEnter() { }
@@ -13,11 +13,11 @@ public abstract class BaseState
 
     public virtual void OnExit() { }
 
-    /// <summary>A command led from the state to itself.</summary>
+    /// <summary>Called when a command leads from the state to itself.</summary>
     public virtual void OnRepeat() { }
 }
 
-/// <summary>A state that works for a component.</summary>
+/// <summary>A state that belongs to a component.</summary>
 public abstract class State<TState, TOwner> : BaseState
     where TState : struct, Enum
     where TOwner : Component

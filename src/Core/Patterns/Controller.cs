@@ -1,11 +1,11 @@
 namespace Trelvane.Core.Patterns;
 
-/// <summary>The rules of a feature, between its model and its view.</summary>
+/// <summary>The logic of a feature, between its model and its view.</summary>
 public abstract class Controller<TModel, TView>
     where TModel : Model
     where TView : View
 {
-    /// <summary>Set by <see cref="Initialize"/>, which comes before everything else.</summary>
+    /// <summary>Set by <see cref="Initialize"/>, which must be called first.</summary>
     public TModel Model { get; private set; } = null!;
 
     /// <summary>Set by <see cref="BindView"/>.</summary>

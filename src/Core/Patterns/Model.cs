@@ -1,4 +1,4 @@
 namespace Trelvane.Core.Patterns;
 
-/// <summary>Authored tuning and content of a feature.</summary>
+/// <summary>The settings and content of a feature.</summary>
 public abstract class Model;

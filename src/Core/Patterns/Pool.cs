@@ -2,19 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Trelvane.Core.Patterns;
 
-/// <summary>Something that can be used again.</summary>
+/// <summary>An object that can be reused.</summary>
 public interface IPoolable
 {
-    /// <summary>Makes it as good as new.</summary>
+    /// <summary>Restores the initial state.</summary>
     void Reset();
 }
 
-/// <summary>Idle instances by type. Records are also converted beside the main thread.</summary>
+/// <summary>Keeps unused objects of each type. Thread-safe, because records are also converted on other threads.</summary>
 public static class Pool
 {
     public static T Rent<T>() where T : class, IPoolable, new() => Storage<T>.Idle.TryPop(out var instance) ? instance : new T();
 
-    /// <summary>Each instance is returned once.</summary>
+    /// <summary>Must be called only once for each object.</summary>
     public static void Return<T>(T? instance) where T : class, IPoolable, new()
     {
         if (instance is null)

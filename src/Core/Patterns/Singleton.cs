@@ -1,12 +1,12 @@
 namespace Trelvane.Core.Patterns;
 
-/// <summary>The one component of its kind, reached through <see cref="Instance"/> while it exists.</summary>
-/// <typeparam name="T">The type under which it is reached.</typeparam>
+/// <summary>A component that exists only once and is available as <see cref="Instance"/>.</summary>
+/// <typeparam name="T">The type of <see cref="Instance"/>.</typeparam>
 public abstract class Singleton<T> : Component where T : Component
 {
     private static T? instance;
 
-    /// <summary>The registered component, or null; never made by asking.</summary>
+    /// <summary>The existing component, or null. It is never created automatically.</summary>
     public static T? Instance => instance.Exists() ? instance : null;
 
     public static void DestroySingleton()
@@ -28,7 +28,7 @@ public abstract class Singleton<T> : Component where T : Component
 
     protected override void OnDestroyed()
     {
-        // A stray second one must not take the first down with it.
+        // If there is a second one by mistake, destroying it must not unregister the first.
         if (ReferenceEquals(instance, this))
             instance = null;
     }

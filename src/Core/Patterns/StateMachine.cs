@@ -1,8 +1,8 @@
 namespace Trelvane.Core.Patterns;
 
 /// <summary>
-/// Goes from state to state by commands, along a table. The value 0 of <typeparamref name="TState"/> is no state:
-/// it says that the machine has not begun.
+/// A state machine with a table of transitions. The value 0 of <typeparamref name="TState"/> is not a state: it means
+/// that the machine has not started.
 /// </summary>
 public abstract class StateMachine<TState, TCommand> : Component
     where TState : struct, Enum
@@ -22,7 +22,7 @@ public abstract class StateMachine<TState, TCommand> : Component
 
     private List<BaseState> Current => states.GetValueOrDefault(CurrentStateId, nothing);
 
-    /// <summary>Several may share an id; they are called in this order.</summary>
+    /// <summary>Several states can share an id. They are called in the order in which they were added.</summary>
     public void AddState(TState stateId, BaseState state)
     {
         if (!states.TryGetValue(stateId, out var sharing))
@@ -43,10 +43,10 @@ public abstract class StateMachine<TState, TCommand> : Component
         Enter(initialState);
     }
 
-    /// <summary>Enters the first state, whatever the current one is.</summary>
+    /// <summary>Returns to the first state.</summary>
     public void ForceReset() => Enter(firstState);
 
-    /// <returns>False when the command leads nowhere from here.</returns>
+    /// <returns>Whether the current state has a transition for this command.</returns>
     public bool SetTrigger(TCommand command)
     {
         if (!HasBegun)

@@ -1,4 +1,4 @@
 namespace Trelvane.Core.Patterns;
 
-/// <summary>What a player sees of a feature.</summary>
+/// <summary>The visible part of a feature.</summary>
 public abstract class View : Component;

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.SceneManagement;
 
-/// <summary>The scenes that make up one state of the game, by name.</summary>
+/// <summary>The names of the scenes for one state of the game.</summary>
 public sealed record SceneContext(string Name)
 {
     /// <summary>Loaded last.</summary>
@@ -8,9 +8,9 @@ public sealed record SceneContext(string Name)
 
     public IReadOnlyList<string> DependentScenes { get; init; } = [];
 
-    /// <summary>Shown while the others load, or null.</summary>
+    /// <summary>The scene to show while the others are loading, or null.</summary>
     public string? LoadingScene { get; init; }
 
-    /// <summary>Keeps the loading scene until a <see cref="SceneLoadCompleteEvent"/>.</summary>
+    /// <summary>Whether to show the loading scene until a <see cref="SceneLoadCompleteEvent"/>.</summary>
     public bool WaitForLoadCompleteEvent { get; init; }
 }

@@ -1,4 +1,4 @@
 namespace Trelvane.Core.SceneManagement;
 
-/// <summary>A context that waits for it is complete: its loading scene can go.</summary>
+/// <summary>Closes the loading scene of a context that waits for this event.</summary>
 public sealed class SceneLoadCompleteEvent : CatalogueEvent;

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.SceneManagement;
 
-/// <summary>Changes between the states of the game, and restarts it.</summary>
+/// <summary>Switches between the states of the game, and restarts it.</summary>
 public sealed class SceneLoader : Singleton<SceneLoader>
 {
     private const string LogTag = "<color=#00FF00>[Trelvane.Core]</color>";
@@ -10,7 +10,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     private List<Task> currentLoads = [];
     private string? loadingScene;
 
-    /// <summary>Loads what the context lacks and unloads what an earlier one loaded beyond it.</summary>
+    /// <summary>Loads the missing scenes of a context, and unloads those that only the previous one needed.</summary>
     public void LoadSceneContext(SceneContext? context)
     {
         List<Task> loads = currentLoads = [];
@@ -48,7 +48,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     {
         foreach (var load in loads)
             await load;
-        // Another context may have been asked for meanwhile.
+        // Another context may have been requested in the meantime.
         if (!this.Exists() || currentLoads != loads)
             return;
         Log.Info($"{LogTag}: Scene loading complete.");
@@ -71,10 +71,10 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         loadingScene = null;
     }
 
-    /// <summary>Starts the game anew from a scene, as if the program had just begun. The work goes on over later frames.</summary>
+    /// <summary>Restarts the game from a scene, as if the program had just been started. This takes several frames.</summary>
     public static async void ResetApplication(int sceneIndex)
     {
-        // The empty scene is there exactly as long as a restart is under way.
+        // The empty scene only exists during a restart.
         if (Scenes.Find(EmptySceneName) is not null)
             return;
         EventManager.ClearAllEvents();
@@ -84,7 +84,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         Scenes.CreateEmpty(EmptySceneName);
         foreach (var unload in others.Select(Scenes.Unload).ToArray())
             await unload;
-        // What still ran meanwhile may have subscribed again.
+        // Components that were still running may have subscribed in the meantime.
         EventManager.ClearAllEvents();
         await Scenes.LoadAlone(sceneIndex);
     }

@@ -1,30 +1,30 @@
 namespace Trelvane.Core.Storage;
 
-/// <summary>How the store treats a repository.</summary>
+/// <summary>How the store uses a repository.</summary>
 public enum RepositoryType
 {
-    /// <summary>Not set: the store refuses it.</summary>
+    /// <summary>Not set. The store rejects such a repository.</summary>
     Unknown,
     Local,
     Remote,
 
-    /// <summary>For developers: the store passes it over.</summary>
+    /// <summary>For developers. The store ignores such a repository.</summary>
     Dev,
 }
 
-/// <summary>A place where records are kept by id.</summary>
+/// <summary>Stores records by id.</summary>
 public abstract class AStateRepository : Component
 {
     public RepositoryType RepositoryType { get; set; }
 
-    /// <summary>Without it saves do nothing, and say nothing.</summary>
+    /// <summary>While this is false, saving silently does nothing.</summary>
     public bool IsSavingAllowed { get; private set; } = true;
 
     public virtual void SetSavingAllowed(bool isAllowed) => IsSavingAllowed = isAllowed;
 
     public abstract void Save<T>(T state, string id) where T : class;
 
-    /// <summary>Saves what it can, then raises one error for all that failed.</summary>
+    /// <summary>Saves as many records as possible, then throws one exception for all that failed.</summary>
     public virtual void SaveAll(IReadOnlyDictionary<string, object> states)
     {
         List<string> failed = [];
@@ -46,11 +46,11 @@ public abstract class AStateRepository : Component
             throw new AggregateException($"These records could not be saved: {string.Join(", ", failed)}.", reasons);
     }
 
-    /// <summary>Null when there is no such record.</summary>
+    /// <summary>Null if there is no such record.</summary>
     public abstract T? Load<T>(string id) where T : class;
 
-    /// <summary>Keeps the record as it is under another name, where saving does not touch it.</summary>
-    /// <returns>The name; null when there is no such record.</returns>
+    /// <summary>Copies the current record to another name, where saving does not overwrite it.</summary>
+    /// <returns>The new name, or null if there is no such record.</returns>
     public virtual string? KeepCopy(string id) => throw new NotSupportedException($"{GetType().Name} keeps no copies.");
 
     public abstract Task DeleteAllState();

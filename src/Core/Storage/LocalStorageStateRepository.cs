@@ -4,21 +4,21 @@ using ProtoBuf;
 namespace Trelvane.Core.Storage;
 
 /// <summary>
-/// Keeps each record as one file in the data folder: the bare bytes of its message. Records that are saved together
-/// reach the disk together or not at all.
+/// Stores each record as a file with the bytes of its message. Records that are saved together are written together or
+/// not at all.
 /// </summary>
 public sealed class LocalStorageStateRepository : AStateRepository
 {
-    /// <summary>What the disk refused is written with what is saved next, because that may rest on it.</summary>
+    /// <summary>Records that could not be written. They are written with the next ones, which may depend on them.</summary>
     private readonly Dictionary<string, byte[]> unwritten = [];
 
     private string path = "";
     private WholeFolder folder = new("");
 
-    /// <summary>The folder of the records below the data folder.</summary>
+    /// <summary>The folder of the records in the data folder.</summary>
     public string SubPath { get; init; } = "State";
 
-    // Kept, because records are also saved beside the main thread while the program ends.
+    // Cached, because records are also saved on another thread while the program ends.
     protected override void OnCreated()
     {
         path = Path.Combine(App.DataFolder, SubPath);
@@ -61,8 +61,8 @@ public sealed class LocalStorageStateRepository : AStateRepository
     }
 
     /// <summary>
-    /// The same record gets the same name, however often the game starts with it. While nothing is saved, nothing can be
-    /// written over it either.
+    /// The name depends only on the content, so starting the game repeatedly makes no further copies. Nothing is copied while
+    /// saving is not allowed, because then nothing can be overwritten either.
     /// </summary>
     public override string? KeepCopy(string id)
     {

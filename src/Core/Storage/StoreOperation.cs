@@ -1,6 +1,6 @@
 namespace Trelvane.Core.Storage;
 
-/// <summary>What the store does, or how its last work ended.</summary>
+/// <summary>The store's current operation, or the result of its last one.</summary>
 public sealed record StoreOperation(StoreOperation.OpState State, StoreOperation.OpFailureReason FailureReason)
 {
     public enum OpState
@@ -10,7 +10,7 @@ public sealed record StoreOperation(StoreOperation.OpState State, StoreOperation
         Failed,
     }
 
-    /// <summary>Means something only when the operation failed.</summary>
+    /// <summary>Only meaningful if the operation failed.</summary>
     public enum OpFailureReason
     {
         Unknown,

@@ -2,14 +2,14 @@ using static Trelvane.Core.Storage.StoreOperation;
 
 namespace Trelvane.Core.Storage;
 
-/// <summary>Keeps the player's records, wherever that is.</summary>
+/// <summary>Loads and saves the player's records.</summary>
 public abstract class StoreService : Singleton<StoreService>
 {
     private const string LogTag = "<color=orange>[StoreService]</color>";
 
     public event Action<StoreService>? StateSaveEnded;
 
-    /// <summary>With the record that was loaded.</summary>
+    /// <summary>Passes the loaded record.</summary>
     public event Action<StoreService, object?>? StateLoadEnded;
 
     public event Action<StoreService, StoreOperation>? OperationChanged;
@@ -18,12 +18,12 @@ public abstract class StoreService : Singleton<StoreService>
 
     public abstract Task BeginSave<T>(T state, string key) where T : class;
 
-    /// <summary>Null when there is no such record.</summary>
+    /// <summary>Null if there is no such record.</summary>
     public abstract Task<T?> BeginLoad<T>(string key) where T : class;
 
     public abstract Task DeleteAllState();
 
-    /// <summary>Saves under the name of the record's own class.</summary>
+    /// <summary>Uses the name of the record's class as the key.</summary>
     public Task BeginSave<T>(T state) where T : class => BeginSave(state, state.GetType().Name);
 
     public Task<T?> BeginLoad<T>() where T : class => BeginLoad<T>(typeof(T).Name);

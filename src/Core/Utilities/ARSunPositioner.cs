@@ -1,24 +1,23 @@
 namespace Trelvane.Core;
 
 /// <summary>
-/// Turns a directional light by the sun over a place, and tells sunrise and sunset there. Follows the solar
+/// Rotates a directional light with the sun at a location, and calculates sunrise and sunset. Based on the solar
 /// calculator of the National Oceanic and Atmospheric Administration.
 /// </summary>
 /// <remarks>
-/// The object looks to where the sun stands, so a light must hang below a parent that is turned by 180 degrees
-/// about y: then it shines from there.
+/// The object faces the sun. For a light that shines from there, its parent must be rotated by 180 degrees about y.
 /// </remarks>
 public sealed class ARSunPositioner : Component
 {
-    /// <summary>The sun has set when its centre is this far from the zenith: refraction and half its width count.</summary>
+    /// <summary>The angle between the zenith and the sun's centre at sunset, which includes refraction and the sun's radius.</summary>
     private const double HorizonZenith = 90.833;
 
     private const double MinutesPerDay = 1440;
 
-    /// <summary>Degrees, north positive.</summary>
+    /// <summary>In degrees, positive in the north.</summary>
     public float Latitude;
 
-    /// <summary>Degrees, east positive.</summary>
+    /// <summary>In degrees, positive in the east.</summary>
     public float Longitude;
 
     protected override void OnStarted() => RefreshLocalGeoDirection();
@@ -37,7 +36,7 @@ public sealed class ARSunPositioner : Component
 
     public void SetLightPosition(Vector3 euler) => Owner.LocalAngles = euler;
 
-    /// <summary>Where the sun stands now: degrees above the horizon, and clockwise from north.</summary>
+    /// <summary>The sun's current elevation above the horizon and its azimuth clockwise from north, in degrees.</summary>
     public static void GetSunDirection(double lat, double lng, out double sunElevation, out double sunAzimuth)
     {
         var (declination, equationOfTime) = Sun();
@@ -54,8 +53,8 @@ public sealed class ARSunPositioner : Component
     }
 
     /// <summary>
-    /// Today's sunrise and sunset as parts of the day by the player's clock. Where the sun stays up or down all
-    /// day they are half a day, or nothing, from noon.
+    /// Today's sunrise and sunset in local time, as fractions of the day. If the sun does not set, they are half a day from
+    /// noon; if it does not rise, both are at noon.
     /// </summary>
     public static void GetSunRiseAndSunSetTimes(double lat, double lng, out double sunriseTime, out double sunsetTime)
     {
@@ -66,7 +65,7 @@ public sealed class ARSunPositioner : Component
         sunsetTime = (noon + halfDay) / MinutesPerDay;
     }
 
-    /// <summary>The sun's declination in degrees, and by how many minutes a sundial is ahead of the clock.</summary>
+    /// <summary>The sun's declination in degrees and the equation of time in minutes.</summary>
     private static (double Declination, double EquationOfTime) Sun()
     {
         var julianDay = Clock.UtcNow.ToOADate() + 2415018.5;
@@ -92,7 +91,7 @@ public sealed class ARSunPositioner : Component
         return (declination, equationOfTime);
     }
 
-    /// <summary>How much higher the air makes the sun appear, in seconds of arc.</summary>
+    /// <summary>How much higher the sun appears because of the atmosphere, in arc seconds.</summary>
     private static double Refraction(double elevation)
     {
         var tan = Tan(elevation);
@@ -105,7 +104,7 @@ public sealed class ARSunPositioner : Component
         };
     }
 
-    /// <summary>Daylight saving included, as the player's clock shows it.</summary>
+    /// <summary>The local time's offset, including daylight saving.</summary>
     private static double HoursFromUtc() => Clock.Zone.GetUtcOffset(Clock.UtcNow).TotalHours;
 
     private static double Sin(double degrees) => Math.Sin(double.DegreesToRadians(degrees));
@@ -114,6 +113,6 @@ public sealed class ARSunPositioner : Component
 
     private static double Tan(double degrees) => Math.Tan(double.DegreesToRadians(degrees));
 
-    /// <summary>In degrees. Beyond -1 and 1, where the sun does not cross the horizon, the nearest answer.</summary>
+    /// <summary>In degrees. The cosine is out of range when the sun does not cross the horizon, so it is clamped.</summary>
     private static double Acos(double cosine) => double.RadiansToDegrees(Math.Acos(Math.Clamp(cosine, -1, 1)));
 }

@@ -1,6 +1,6 @@
 namespace Trelvane.Util;
 
-/// <summary>Switches whether the player can use a part of the screen. How it looks is left to others.</summary>
+/// <summary>Turns the interaction with a group on and off, without changing how it looks.</summary>
 public static class CanvasGroupExtensions
 {
     public static void Show(this Group canvasGroup, float duration = 0) => Use(canvasGroup, true);

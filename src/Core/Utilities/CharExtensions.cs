@@ -6,7 +6,7 @@ public static class CharExtensions
 
     public static bool IsWhitespace(this char value) => char.IsWhiteSpace(value);
 
-    /// <summary>Counts the zero width space as well, which Unicode does not call white space.</summary>
+    /// <summary>Includes the zero-width space, which Unicode does not count as white space.</summary>
     public static bool IsWhitespaceOrNonbreakingSpace(this char value) =>
         char.IsWhiteSpace(value) || value == ZeroWidthSpace;
 }

@@ -3,13 +3,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Trelvane.Util;
 
-/// <summary>Reads tables of two columns. There is no quoting.</summary>
+/// <summary>Reads tables with two columns. Quotes are not supported.</summary>
 public static class CsvUtils
 {
     public static readonly char[] CSV_SEPERATORS = [',', ';'];
 
-    /// <summary>Reads up to the first line that has not exactly two columns.</summary>
-    /// <exception cref="ArgumentException">A key stands there twice, or a field is not what its column holds.</exception>
+    /// <summary>Stops at the first line that does not have exactly two columns.</summary>
+    /// <exception cref="ArgumentException">A key occurs twice, or a field has the wrong type.</exception>
     public static Dictionary<T, U> ParseCsvToDictionary<T, U>(string csv, bool hasHeader) where T : notnull
     {
         var rows = new Dictionary<T, U>();
@@ -31,7 +31,7 @@ public static class CsvUtils
         return rows;
     }
 
-    /// <returns>Whether texts can be read as <typeparamref name="T"/> at all; one that cannot be read throws.</returns>
+    /// <returns>Whether <typeparamref name="T"/> is supported. Invalid input throws.</returns>
     public static bool TryParse<T>(string input, [MaybeNullWhen(false)] out T value)
     {
         value = default;

@@ -1,6 +1,6 @@
 namespace Trelvane.Util;
 
-/// <summary>Keeps its size while something that it hangs on is scaled.</summary>
+/// <summary>Keeps its object's size when a parent is scaled.</summary>
 public sealed class FixedScale : Component
 {
     public float fixedScale = 1;

@@ -2,7 +2,7 @@ namespace Nimbara.Util;
 
 public static class NimbaraTimespanExtensions
 {
-    /// <summary>A countdown as players read it: "2d 3h 4m", "2h 0m 30s", "Ending soon!".</summary>
+    /// <summary>Formats a countdown, such as "2d 3h 4m", "2h 0m 30s" or "Ending soon!".</summary>
     public static string ToTimerStringFormat(this TimeSpan timeSpan)
     {
         if (timeSpan < TimeSpan.Zero)

@@ -5,7 +5,7 @@ public static class NumberExtensions
     private const float SmallestNormalFloat = 1.1754944e-38f;
     private const double SmallestNormalDouble = 2.2250738585072014e-308;
 
-    /// <summary>Equal but for <paramref name="epsilon"/>, relative to the size of both. Next to zero only zero is equal.</summary>
+    /// <summary>Whether the relative difference is less than <paramref name="epsilon"/>. Only zero nearly equals zero.</summary>
     public static bool NearlyEquals(this float a, float b, float epsilon) =>
         NearlyEquals(a, b, epsilon, SmallestNormalFloat, float.MaxValue);
 

@@ -1,6 +1,6 @@
 namespace Trelvane.Util;
 
-/// <summary>Keeps things that are done with, to hand them out again in the order in which they came back.</summary>
+/// <summary>Keeps unused objects. They are reused in the order in which they were returned.</summary>
 public sealed class ObjectPool<T> : IDisposable
 {
     private readonly Queue<T> idle = [];
@@ -9,11 +9,10 @@ public sealed class ObjectPool<T> : IDisposable
     private readonly Action<T> destructor;
     private bool isDisposed;
 
-    /// <param name="initialSize">How many are made at once.</param>
-    /// <param name="desiredSize">Most idle ones that are kept.</param>
-    /// <param name="constructor">Makes a new one.</param>
-    /// <param name="destructor">Disposes of one that is not kept.</param>
-    /// <param name="lazyInitialization">Makes none before the first is asked for.</param>
+    /// <param name="initialSize">The number of objects to create in advance.</param>
+    /// <param name="desiredSize">The maximum number of unused objects.</param>
+    /// <param name="destructor">Called for objects that are not kept.</param>
+    /// <param name="lazyInitialization">Whether to create nothing until the first object is needed.</param>
     public ObjectPool(int initialSize, int desiredSize, Func<T> constructor, Action<T> destructor, bool lazyInitialization = false)
     {
         ArgumentNullException.ThrowIfNull(constructor);

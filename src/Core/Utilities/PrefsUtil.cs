@@ -1,9 +1,9 @@
 namespace Drennic.Util;
 
-/// <summary>Switches and numbers that outlive the program.</summary>
+/// <summary>Settings that are stored on the device.</summary>
 public static class PrefsUtil
 {
-    /// <summary>Whether the features load the content that is still being written in place of the published one.</summary>
+    /// <summary>Whether to load unpublished content.</summary>
     public const string DEV_STORY = "dev_story";
 
     public static bool GetBool(string key) => StoredSettings.GetInt(key) == 1;

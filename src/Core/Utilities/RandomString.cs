@@ -6,7 +6,7 @@ public static class RandomString
 {
     private const string Charset = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz_-";
 
-    /// <summary>Quick, and the same in every run that begins with the same seed. Never for secrets.</summary>
+    /// <summary>Fast and reproducible with a seed. Not for secrets.</summary>
     public static string CreatePseudoRandomString(int length) =>
         string.Create(Checked(length), 0, static (text, _) =>
         {

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Trelvane.Util;
 
-/// <summary>Search and edit on a text that is still being built.</summary>
+/// <summary>Searches and edits in a string builder.</summary>
 public static class StringBuilderExtensions
 {
-    /// <returns>The first place at or after <paramref name="startIndex"/>, or -1.</returns>
+    /// <returns>The first index from <paramref name="startIndex"/> on, or -1.</returns>
     public static int IndexOf(this StringBuilder sb, char toFind, int startIndex = 0, bool ignoreCase = false)
     {
         for (var i = startIndex; i < sb.Length; i++)
@@ -41,7 +41,7 @@ public static class StringBuilderExtensions
         return -1;
     }
 
-    /// <returns>Where it was replaced, or -1.</returns>
+    /// <returns>The index of the replacement, or -1.</returns>
     public static int ReplaceFirst(this StringBuilder sb, string toFind, string toReplace, int startIndex = 0)
     {
         var index = sb.IndexOf(toFind, startIndex);
@@ -63,7 +63,7 @@ public static class StringBuilderExtensions
         return true;
     }
 
-    /// <summary>Whether there is nothing but this character, which holds for an empty text, too.</summary>
+    /// <summary>Whether it contains only this character or is empty.</summary>
     public static bool IsExclusively(this StringBuilder sb, char toCheck)
     {
         for (var i = 0; i < sb.Length; i++)
@@ -92,16 +92,14 @@ public static class StringBuilderExtensions
 
     public static StringBuilder Prepend(this StringBuilder sb, string[] toPrepend) => sb.InsertList(0, toPrepend);
 
-    /// <remarks>Call it by the class's name: as a method of the builder, its own <c>Append(object)</c> wins.</remarks>
+    /// <remarks>Call it as a static method, because the builder's own <c>Append(object)</c> takes precedence.</remarks>
     public static StringBuilder Append(StringBuilder sb, string[] toAppend) => sb.InsertList(sb.Length, toAppend);
 
     public static StringBuilder InsertList(this StringBuilder sb, int idx, string[] toInsert) =>
         sb.InsertList(idx, out _, toInsert);
 
-    /// <param name="sb">What is changed.</param>
-    /// <param name="idx">Where the first text goes; each of the others right after the one before.</param>
-    /// <param name="endOfList">Just past the last text.</param>
-    /// <param name="toInsert">The texts in their order.</param>
+    /// <param name="idx">The index at which to insert the texts.</param>
+    /// <param name="endOfList">The index after the last inserted text.</param>
     public static StringBuilder InsertList(this StringBuilder sb, int idx, out int endOfList, string[] toInsert)
     {
         endOfList = idx;
@@ -116,9 +114,7 @@ public static class StringBuilderExtensions
 
     public static string Substring(this StringBuilder sb, int start) => sb.Substring(start, sb.Length - 1);
 
-    /// <param name="sb">What is read.</param>
-    /// <param name="start">The first character.</param>
-    /// <param name="end">The last character, which is part of the result.</param>
+    /// <param name="end">The index of the last character to include.</param>
     public static string Substring(this StringBuilder sb, int start, int end)
     {
         if (start < 0)

@@ -1,6 +1,6 @@
 namespace Trelvane.Util;
 
-/// <summary>A short calculation of where the sun stands, good to about a degree.</summary>
+/// <summary>Calculates the sun's position to within about a degree.</summary>
 public static class SunPosition
 {
     private const double SiderealHoursPerHour = 366.2422 / 365.2422;
@@ -42,7 +42,7 @@ public static class SunPosition
         return (azimuth, altitude);
     }
 
-    /// <summary>Brings an angle into one turn.</summary>
+    /// <summary>Normalizes an angle to a full turn.</summary>
     public static double CorrectAngle(double angleInRadians) => angleInRadians switch
     {
         < 0 => 2 * Math.PI - Math.Abs(angleInRadians) % (2 * Math.PI),

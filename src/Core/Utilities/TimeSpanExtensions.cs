@@ -1,7 +1,7 @@
 namespace Drennic.Util;
 
-/// <summary>Scales durations and cuts to whole ticks, where <see cref="TimeSpan.Multiply"/> rounds.</summary>
-/// <remarks>Call these by the class's name: as methods of the duration, its own one wins.</remarks>
+/// <summary>Scales durations and truncates them to whole ticks, whereas <see cref="TimeSpan.Multiply"/> rounds.</summary>
+/// <remarks>Call these as static methods, because the struct's own ones take precedence.</remarks>
 public static class TimeSpanExtensions
 {
     public static TimeSpan Multiply(TimeSpan multiplicand, int multiplier) => new(multiplicand.Ticks * multiplier);

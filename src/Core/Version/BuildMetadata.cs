@@ -1,16 +1,16 @@
 namespace Trelvane.Core;
 
-/// <summary>What is known about this build of the game. Written by the build itself.</summary>
+/// <summary>Describes this build of the game. The build writes the file.</summary>
 public sealed class BuildMetadata : SingletonAsset<BuildMetadata>
 {
-    /// <summary>Who built it.</summary>
+    /// <summary>Who or what built it.</summary>
     public string BuildSource { get; init; } = "";
 
     public string BuildDate { get; init; } = "";
 
     public string BuildVersion { get; init; } = "";
 
-    /// <summary>Its running number.</summary>
+    /// <summary>The build number.</summary>
     public string BuildVersionCode { get; init; } = "";
 
     public string GitBranch { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Marks the root of a template that plays by itself like a video.</summary>
+/// <summary>Marks a template that plays by itself, like a video.</summary>
 public sealed class Clip : Component
 {
     /// <summary>In seconds.</summary>

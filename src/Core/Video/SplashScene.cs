@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Plays a clip before the game, and then loads a scene in place of everything.</summary>
+/// <summary>Plays a clip before the game, then loads the first scene.</summary>
 public sealed class SplashScene : Component
 {
     /// <summary>The template of the clip.</summary>
@@ -8,7 +8,6 @@ public sealed class SplashScene : Component
 
     public int SceneIndexToLoadOnComplete { get; init; } = 1;
 
-    /// <summary>What the clip is shown on.</summary>
     public required SceneObject Screen { get; init; }
 
     protected override void OnStarted() =>

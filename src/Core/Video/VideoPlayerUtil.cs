@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Drennic.Util;
 
-/// <summary>Plays one clip over the whole screen and tells its end.</summary>
+/// <summary>Plays a clip over the whole screen.</summary>
 public sealed class VideoPlayerUtil : Component
 {
     private SceneObject? screen;
     private SceneObject? clip;
     private Action<bool>? onEndCallback;
 
-    /// <param name="screen">What the clip is shown on; active while it plays.</param>
+    /// <param name="screen">The parent of the clip, which is active while it plays.</param>
     /// <param name="key">The template of the clip, see <see cref="Clip"/>.</param>
-    /// <param name="onEnd">Called once, with whether the clip was played to its end.</param>
+    /// <param name="onEnd">Called once with whether the clip was played to its end.</param>
     public void Play(SceneObject screen, string key, Action<bool>? onEnd)
     {
         (this.screen, onEndCallback) = (screen, onEnd);
@@ -19,7 +19,7 @@ public sealed class VideoPlayerUtil : Component
         Run(PlayClip(key));
     }
 
-    /// <summary>Ends the clip with this frame.</summary>
+    /// <summary>Stops the clip.</summary>
     public void Stop()
     {
         StopRoutines();

@@ -19,13 +19,13 @@ internal enum TagKind
     Indent,
 }
 
-/// <summary>A tag that is well formed; whether it counts is known when its partner is found.</summary>
-/// <param name="Start">Its place in the source.</param>
+/// <summary>A well-formed tag. It only counts once its partner is found.</summary>
+/// <param name="Start">Index in the source text.</param>
 internal readonly record struct Tag(TagKind Kind, int Start, int End, bool Closes)
 {
     public Length Length { get; init; }
     public Color Color { get; init; }
     public float Align { get; init; }
-    /// <summary>What a link names.</summary>
+    /// <summary>The id of a link.</summary>
     public string Id { get; init; } = "";
 }

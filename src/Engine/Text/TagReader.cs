@@ -38,7 +38,7 @@ internal static class TagReader
         ["magenta"] = Color.Hex("FF00FF"),
     };
 
-    /// <summary>Reads the tag that begins at <paramref name="start"/>, if what stands there is one.</summary>
+    /// <summary>Reads the tag at <paramref name="start"/>, if there is one.</summary>
     public static bool TryRead(string source, int start, out Tag tag)
     {
         tag = default;
@@ -55,7 +55,7 @@ internal static class TagReader
         var value = rest[..0];
         if (rest[0] == '=')
         {
-            // In quotation marks a value may hold the sign that ends a tag.
+            // A quoted value may contain the '>' that would otherwise end the tag.
             var isQuoted = rest is ['=', '"', ..];
             rest = rest[(isQuoted ? 2 : 1)..];
             var length = isQuoted ? rest.IndexOf("\">") : rest.IndexOf('>');

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>A text set into lines of some width. Points count from its upper left corner, y downwards.</summary>
+/// <summary>A text broken into lines. Points are relative to its upper left corner, with y pointing down.</summary>
 internal sealed class TextBlock
 {
     private const float UnderlineDepth = 0.15f;
@@ -22,10 +22,10 @@ internal sealed class TextBlock
 
     public List<TextLine> Lines { get; }
 
-    /// <summary>What the text takes, however wide the room for it is.</summary>
+    /// <summary>The size of the text itself, however much room it was given.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>How much of the height is only distance between lines.</summary>
+    /// <summary>The part of the height that is only line spacing above and below the letters.</summary>
     public float Spare
     {
         get
@@ -35,7 +35,7 @@ internal sealed class TextBlock
         }
     }
 
-    /// <summary>Whether a word was too long for its line.</summary>
+    /// <summary>Whether a word was too long for its line and had to be cut.</summary>
     public bool CutsWords => Lines.Exists(text.IsCutAfter);
 
     private List<TextPiece> Pieces => field ??= CutPieces();
@@ -45,7 +45,7 @@ internal sealed class TextBlock
         if (ink.Contour.Width > 0)
         {
             Paint.Style = SKPaintStyle.Stroke;
-            // The inner half of the line lies under the letters.
+            // The letters cover the inner half of the stroke.
             Paint.StrokeWidth = ink.Contour.Width * 2;
             DrawPieces(canvas, ink, isContour: true);
             Paint.Style = SKPaintStyle.Fill;
@@ -54,7 +54,7 @@ internal sealed class TextBlock
         DrawPieces(canvas, ink, isContour: false);
     }
 
-    /// <summary>Where the caret stands before a character, or behind the last one.</summary>
+    /// <summary>The caret in front of a character, or after the last one.</summary>
     public Rect CaretAt(int index)
     {
         var line = Math.Max(Lines.FindLastIndex(line => line.Start <= index), 0);
@@ -68,7 +68,7 @@ internal sealed class TextBlock
         return Lines[line].Place(x, 0);
     }
 
-    /// <summary>The place between two characters that is nearest to a point.</summary>
+    /// <summary>The caret position nearest to a point.</summary>
     public int IndexAt(Vector2 point)
     {
         var below = Lines.FindIndex(line => point.Y < line.Bottom);
@@ -76,7 +76,7 @@ internal sealed class TextBlock
         var (nearest, least) = (line.Start, float.PositiveInfinity);
         for (var i = line.Start; i <= line.End; i++)
         {
-            // Nobody can stand inside of a letter that several characters make up.
+            // The caret cannot stand inside a letter that consists of several characters.
             if (i > line.Start && i < line.End && text.Advances[i] == 0)
                 continue;
             var distance = Math.Abs(CaretAt(i).Left - point.X);
@@ -87,7 +87,7 @@ internal sealed class TextBlock
         return nearest;
     }
 
-    /// <summary>What a stretch of the text covers: a rectangle for each line, more where it reads in both directions.</summary>
+    /// <summary>The rectangles that a range of the text covers: one for each line, or more where the reading direction changes.</summary>
     public List<Rect> PlacesOf(int start, int end)
     {
         var places = new List<Rect>();

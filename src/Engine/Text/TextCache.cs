@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Texts that were shaped lately, so that the same words are shaped once, wherever they are shown.
-/// What was not asked for while the younger half filled up is forgotten.
+/// Keeps recently shaped texts, so that the same words are shaped only once. It has two halves: when the younger one is
+/// full, it replaces the older one, and whatever was not used in the meantime is dropped.
 /// </summary>
 internal static class TextCache
 {

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>How a stretch of text looks, after all tags round it.</summary>
+/// <summary>The look of a part of a text, with all tags around it applied.</summary>
 internal readonly record struct TextFormat(TextStyle Style)
 {
     public Weight Weight { get; init; } = Style.Weight;
@@ -8,19 +8,19 @@ internal readonly record struct TextFormat(TextStyle Style)
     public bool Underlined { get; init; }
     public float Size { get; init; } = Style.Size;
     public TagKind? Casing { get; init; }
-    /// <summary>Instead of the colour of the whole text.</summary>
+    /// <summary>Replaces the colour of the whole text.</summary>
     public Color? Color { get; init; }
-    /// <summary>How far above the line it stands.</summary>
+    /// <summary>How far it is raised above the baseline.</summary>
     public float Rise { get; init; }
 
-    /// <summary>Between this baseline and the next, if it ends a line.</summary>
+    /// <summary>The distance to the next baseline, if a line ends here.</summary>
     public Length? LineHeight { get; init; }
-    /// <summary>The room for lines that begin with it.</summary>
+    /// <summary>The width of lines that begin here.</summary>
     public Length? Width { get; init; }
     public Length? Indent { get; init; }
     public float? Align { get; init; }
 
-    /// <summary>The height of a line of this text alone.</summary>
+    /// <summary>The height of a line that contains only this text.</summary>
     public float Line => Size * (Style.Line > 0 ? Style.Line / Style.Size : 1.25f);
 
     public TextFormat With(Tag tag) => tag.Kind switch

@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>What may change about a text without setting it anew.</summary>
+/// <summary>Everything about a text that can change without a new layout.</summary>
 internal readonly record struct TextInk(Color Color)
 {
-    /// <summary>Instead of what the text says, by character; may be shorter than the text.</summary>
+    /// <summary>Colours of single characters, which override the text's own. May be shorter than the text.</summary>
     public IReadOnlyList<Color?> Characters { get; init; } = [];
 
     public Border Contour { get; init; }

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>The part of a run that stands on one line, with the drawing of its letters.</summary>
+/// <summary>The part of a run that is on one line. Draws its letters.</summary>
 /// <param name="Left">From the left end of the text.</param>
 internal sealed record TextPiece(TextRun Run, int Line, int Start, int End, float Left)
 {
     private SKTextBlob? letters;
 
-    /// <summary>Where the caret stands before a character: at its right side where the text reads to the left.</summary>
+    /// <summary>The caret in front of a character, which is on its right side in right-to-left text.</summary>
     public float PlaceOf(int index)
     {
         var x = Left;
@@ -21,7 +21,7 @@ internal sealed record TextPiece(TextRun Run, int Line, int Start, int End, floa
         return x;
     }
 
-    /// <summary>The letters from one character to another, placed from the left end of the piece. Null when nothing is seen.</summary>
+    /// <summary>The letters of a range, positioned from the left end of the piece. Null if none of them is visible.</summary>
     public SKTextBlob? Letters(int from, int to) =>
         from <= Start && to >= End ? letters ??= Build(Start, End) : Build(from, to);
 

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A stretch of one look and one typeface, never longer than a paragraph.</summary>
+/// <summary>A part of a paragraph with the same format and typeface.</summary>
 internal sealed record TextRun(int Start, int End, TextFormat Format, Typeface Typeface, Glyph[] Glyphs)
 {
     /// <summary>Whether it reads from right to left.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Finds the largest scale at which a text fits into a place without cutting a word.</summary>
+/// <summary>Finds the largest scale at which a text fits without cutting a word.</summary>
 internal static class TextShrinker
 {
     private const int Steps = 7;
@@ -26,7 +26,7 @@ internal static class TextShrinker
         return (new TextBlock(text, room.X / fitting, wraps, align), fitting);
     }
 
-    /// <summary>The room above the first and below the last line need not fit.</summary>
+    /// <summary>The spacing above the first and below the last line may stick out.</summary>
     private static bool Fits(TextBlock block, Vector2 room) =>
         block.Size.X <= room.X + 0.01f && block.Size.Y - block.Spare <= room.Y && !block.CutsWords;
 }

@@ -6,10 +6,10 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Nimbara.Engine;
 
-/// <summary>One font file: says which letters it has, and sets them.</summary>
+/// <summary>One font file.</summary>
 internal sealed class Typeface
 {
-    /// <summary>Stands for letters that no font has.</summary>
+    /// <summary>Shown for letters that no font has.</summary>
     private const char Missing = '\u25A1';
 
     private static readonly Buffer Buffer = new();
@@ -33,13 +33,13 @@ internal sealed class Typeface
         shaper.SetScale(skia.UnitsPerEm, skia.UnitsPerEm);
         shaper.SetFunctionsOpenType();
         unit = 1f / skia.UnitsPerEm;
-        // Unhinted and placed between pixels, text keeps its spacing at every scale of the window.
+        // Without hinting and with subpixel positions, text keeps its spacing at every window size.
         font = new SKFont(skia) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
     }
 
     public bool Has(Rune letter) => shaper.TryGetNominalGlyph(letter.Value, out _);
 
-    /// <summary>Sets a part of a text: in the order in which it is drawn, from left to right.</summary>
+    /// <summary>Shapes a part of a text. The glyphs are in drawing order, from left to right.</summary>
     public Glyph[] Shape(string text, int start, int length, bool tabular)
     {
         Buffer.ClearContents();
@@ -66,7 +66,7 @@ internal sealed class Typeface
         return glyphs;
     }
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>The font is shared: the next call changes it.</summary>
     public SKFont At(float size, bool italic)
     {
         font.Size = size;

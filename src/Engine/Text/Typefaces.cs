@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>Inter in its weights, a handwriting, emoji, and for the letters that they lack what the system has. Each is loaded when first needed.</summary>
+/// <summary>Inter in its weights, a handwriting font and emoji, with the system's fonts as a fallback. Each is loaded when first needed.</summary>
 internal static class Typefaces
 {
-    /// <summary>The height of capitals in parts of the text size, by which lines are centred.</summary>
+    /// <summary>The height of capitals relative to the text size. Lines are centred by it.</summary>
     public const float CapitalHeight = 0.727f;
 
-    /// <summary>Follows a sign that shall be drawn as a coloured picture.</summary>
+    /// <summary>Unicode's variation selector 16: draw the character before it as an emoji.</summary>
     private const char PictureMark = '\uFE0F';
 
-    /// <summary>The "language" of fonts with coloured pictures.</summary>
+    /// <summary>The language tag that asks the system for an emoji font.</summary>
     private static readonly string[] Pictures = ["und-Zsye"];
 
     private static readonly Lazy<Dictionary<string, (nint Start, int Length)>> Files = new(FontPackage.Read);
@@ -33,7 +33,7 @@ internal static class Typefaces
         return typeface;
     }
 
-    /// <summary>The typeface for one letter as the reader sees it, with its accents and joiners.</summary>
+    /// <summary>The typeface for one letter, given with its accents and joiners.</summary>
     public static Typeface For(ReadOnlySpan<char> letter, Weight weight, bool handwritten = false)
     {
         Rune.DecodeFromUtf16(letter, out var rune, out _);

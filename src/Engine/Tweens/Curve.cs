@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A curve drawn through keys, in the order of their times. Before the first and after the last it stays level.</summary>
+/// <summary>A curve through keys, which are sorted by time. It is constant before the first and after the last one.</summary>
 public sealed class Curve(params IReadOnlyList<CurveKey> keys)
 {
     public IReadOnlyList<CurveKey> Keys => keys;
@@ -8,7 +8,7 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys)
     /// <summary>The time of the last key.</summary>
     public float Duration => keys.Count > 0 ? keys[^1].Time : 0;
 
-    /// <summary>Runs smoothly through points: sets off at once, turns only at points, and comes to rest at the last one.</summary>
+    /// <summary>A smooth curve through points: it starts at full speed, changes direction only at points, and comes to rest at the last one.</summary>
     public static Curve Through(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];
@@ -16,7 +16,7 @@ public sealed class Curve(params IReadOnlyList<CurveKey> keys)
         {
             var before = i > 0 ? Slope(points[i - 1], points[i]) : 0;
             var after = i + 1 < points.Length ? Slope(points[i], points[i + 1]) : 0;
-            // The harmonic mean never lets the curve swing beyond a point.
+            // With the harmonic mean the curve never overshoots a point.
             var tangent = i == 0 ? after : before * after > 0 ? 2 * before * after / (before + after) : 0;
             keys[i] = new CurveKey(points[i].Time, points[i].Value, tangent, tangent);
         }

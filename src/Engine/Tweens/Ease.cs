@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>How a change runs through its time. The curves themselves: <see cref="Easing"/>.</summary>
+/// <summary>How a tween speeds up and slows down. <see cref="Easing"/> has the curves.</summary>
 public enum Ease
 {
     Linear,

@@ -1,16 +1,15 @@
 namespace Nimbara.Engine;
 
-/// <summary>The curves behind <see cref="Ease"/>: 0 at the beginning, 1 at the end.</summary>
+/// <summary>The curves behind <see cref="Ease"/>, from 0 at the beginning to 1 at the end.</summary>
 public static class Easing
 {
-    /// <summary>How far "back" swings out.</summary>
+    /// <summary>How far the "back" curves overshoot by default.</summary>
     public const float Overshoot = 1.70158f;
 
     private const float ElasticPeriod = 0.3f;
 
-    /// <param name="ease">The curve.</param>
-    /// <param name="t">The share of the time that has gone by.</param>
-    /// <param name="overshoot">For the "back" curves.</param>
+    /// <param name="t">The elapsed part of the duration, from 0 to 1.</param>
+    /// <param name="overshoot">Only used by the "back" curves.</param>
     public static float At(this Ease ease, float t, float overshoot = Overshoot)
     {
         if (ease is Ease.Linear)
@@ -18,7 +17,7 @@ public static class Easing
         if (ease is Ease.Spring)
             return Spring(t);
 
-        // Apart from these two the curves stand in threes: a shape, the shape turned round, and both halves joined.
+        // All other curves come in groups of three: in, out, and in-out.
         var shape = ease - ((int)ease - 1) % 3;
         return (ease - shape) switch
         {

@@ -2,10 +2,10 @@ namespace Nimbara.Engine;
 
 public enum LoopKind
 {
-    /// <summary>Each pass begins where the first one began.</summary>
+    /// <summary>Each pass starts from the same values.</summary>
     Restart,
-    /// <summary>Every second pass runs back.</summary>
+    /// <summary>Every second pass runs backwards.</summary>
     Yoyo,
-    /// <summary>Each pass goes on from where the last one ended.</summary>
+    /// <summary>Each pass continues from where the last one ended.</summary>
     Onward,
 }

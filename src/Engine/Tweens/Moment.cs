@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>A call at a point of a sequence, made whenever the sequence passes it on its way forward.</summary>
+/// <summary>A callback at a point of a sequence. It is called each time the sequence passes that point while running forward.</summary>
 internal sealed class Moment(Action action) : Tween(null)
 {
     private protected override void ReadStartValues() { }

@@ -1,7 +1,7 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Tweens one after another, side by side, or at given times. Each reads its start values when its turn first comes.
+/// Plays tweens one after another, in parallel, or at given times. Each reads its start values when it first begins.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -16,7 +16,7 @@ public sealed class Sequence : Tween
         public double End => At + Tween.TotalDuration;
     }
 
-    /// <summary>One without parts, or with calls only, goes on by itself.</summary>
+    /// <summary>A sequence that is empty or has only callbacks depends on no target.</summary>
     internal override bool IsTargetGone
     {
         get
@@ -37,7 +37,7 @@ public sealed class Sequence : Tween
 
     public Sequence Append(Tween tween) => Add(Duration, tween);
 
-    /// <summary>Beside the one appended last.</summary>
+    /// <summary>Starts together with the last appended tween.</summary>
     public Sequence Join(Tween tween) => Add(lastStart, tween);
 
     public Sequence Insert(float at, Tween tween) => Add(at, tween);
@@ -86,7 +86,7 @@ public sealed class Sequence : Tween
         shownTime = to;
         if (forward)
         {
-            // By index and anew each time, because a callback may kill this or add to it.
+            // No foreach, because a callback may kill this sequence or add to it.
             for (var i = 0; i < parts.Count && parts[i].At <= to + Tolerance && !IsOver; i++)
             {
                 if (!parts[i].Tween.IsOver)

@@ -23,23 +23,22 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <param name="ease">How it runs.</param>
-    /// <param name="overshoot">How far the "back" curves swing out.</param>
+    /// <param name="overshoot">How far the "back" curves overshoot.</param>
     public Tween Ease(Ease ease, float overshoot = Easing.Overshoot)
     {
         shape = t => ease.At(t, overshoot);
         return this;
     }
 
-    /// <summary>Follows a drawn curve from its beginning to its last key.</summary>
+    /// <summary>Follows a curve up to its last key.</summary>
     public Tween Ease(Curve curve)
     {
         shape = t => curve.At(t * curve.Duration);
         return this;
     }
 
-    /// <param name="times">How often it runs, at least once, or <see cref="Forever"/>.</param>
-    /// <param name="kind">How it goes on after a pass.</param>
+    /// <param name="times">The number of passes, or <see cref="Forever"/>.</param>
+    /// <param name="kind">How the next pass begins.</param>
     public Tween Loop(int times, LoopKind kind = LoopKind.Restart)
     {
         passes = times == Forever ? Forever : Math.Max(1, times);
@@ -54,28 +53,28 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Ends with this component or object, and is found by it.</summary>
+    /// <summary>The tween ends when this component or object is destroyed, and <see cref="Tweens"/> finds it by its owner.</summary>
     public Tween Owner(object owner)
     {
         this.owner = owner;
         return this;
     }
 
-    /// <summary>Goes on also while game time stands still.</summary>
+    /// <summary>Keeps running while game time is stopped.</summary>
     public Tween RealTime(bool real = true)
     {
         isInRealTime = real;
         return this;
     }
 
-    /// <summary>Waits for <see cref="Play"/>.</summary>
+    /// <summary>Does not start until <see cref="Play"/> is called.</summary>
     public Tween Paused()
     {
         isPaused = true;
         return this;
     }
 
-    /// <summary>After the delay, before the first change.</summary>
+    /// <summary>Called after the delay, before the first change.</summary>
     public Tween OnStarted(Action action)
     {
         started += action;
@@ -88,7 +87,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Each time that it has run once.</summary>
+    /// <summary>Called after each pass.</summary>
     public Tween OnPass(Action action)
     {
         passed += action;
@@ -101,7 +100,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Ended by <see cref="Kill"/> before its time.</summary>
+    /// <summary>Called when <see cref="Kill"/> ends it early.</summary>
     public Tween OnKilled(Action action)
     {
         killed += action;

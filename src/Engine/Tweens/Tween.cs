@@ -1,29 +1,29 @@
 namespace Nimbara.Engine;
 
 /// <summary>
-/// A change of a value over time. Options are chained right after it is made; it begins in the tween step of the frame,
-/// and only then looks where the value stands. It ends silently when what it changes, or its owner, is destroyed.
+/// Changes a value over time. Options are chained right after creation, because the tween starts in the tween step of the
+/// frame; it reads its start value then. It ends silently when its target or owner is destroyed.
 /// </summary>
 public abstract partial class Tween
 {
     public const int Forever = -1;
 
-    /// <summary>So that a frame that ends where the tween does counts as its end, whatever the rounding.</summary>
+    /// <summary>Keeps rounding errors from delaying the end by a frame.</summary>
     private protected const double Tolerance = 1e-6;
 
-    /// <summary>Seconds since the beginning, the delay included.</summary>
+    /// <summary>Seconds since the beginning, including the delay.</summary>
     private double time;
 
-    /// <summary>How many passes are done.</summary>
+    /// <summary>The number of finished passes.</summary>
     private int pass;
 
-    /// <summary>The pass that was shown last.</summary>
+    /// <summary>The pass whose values were set last.</summary>
     private int shownPass;
 
-    /// <summary>The frame that it plays since: what went by before belongs to the frame before.</summary>
+    /// <summary>The frame in which it began to play. The time of that frame does not count yet.</summary>
     private long playsSince = Clock.Frame;
 
-    /// <summary>Counts the jumps, so that a step notices when a callback made one.</summary>
+    /// <summary>Counts jumps, so that an update notices when a callback made one.</summary>
     private int jumps;
 
     private bool hasStartValues;
@@ -35,16 +35,16 @@ public abstract partial class Tween
 
     public bool IsPlaying => !IsOver && !isPaused;
 
-    /// <summary>Completed, killed, or its target is gone.</summary>
+    /// <summary>Whether it was completed or killed, or has lost its target.</summary>
     public bool IsOver => isAtEnd || isKilled || Container is { IsOver: true };
 
-    /// <summary>Of one pass.</summary>
+    /// <summary>The length of one pass in seconds.</summary>
     private protected double Duration { get; set; }
 
-    /// <summary>Whether it still stands in the engine's list.</summary>
+    /// <summary>Whether it is in the engine's list.</summary>
     internal bool IsListed { get; set; }
 
-    /// <summary>The sequence that moves it.</summary>
+    /// <summary>The sequence it is a part of.</summary>
     internal Sequence? Container { get; set; }
 
     internal bool IsEndless => passes == Forever;
@@ -53,12 +53,12 @@ public abstract partial class Tween
 
     internal double TotalDuration => delay + Duration * passes;
 
-    /// <summary>How many times its whole change was already made, for sequences that loop onward.</summary>
+    /// <summary>How many times its whole change has already been applied, for sequences that loop <see cref="LoopKind.Onward"/>.</summary>
     internal int Shift { get; set; }
 
     private int ShiftNow => Shift + (loopKind is LoopKind.Onward ? pass : 0);
 
-    /// <summary>What it changes is destroyed.</summary>
+    /// <summary>Whether its target was destroyed.</summary>
     internal virtual bool IsTargetGone => false;
 
     public void Play()
@@ -71,7 +71,7 @@ public abstract partial class Tween
 
     public void Pause() => isPaused = true;
 
-    /// <summary>Goes back to the values of its first start and plays again, also when it was over.</summary>
+    /// <summary>Plays again from its first start values, even if it was over.</summary>
     public void Restart()
     {
         Rewind();
@@ -82,7 +82,7 @@ public abstract partial class Tween
             Runtime.Current.Tweens.Add(this);
     }
 
-    /// <summary>Ends it where it is.</summary>
+    /// <summary>Ends it at its current value.</summary>
     public void Kill()
     {
         if (IsOver)
@@ -92,7 +92,7 @@ public abstract partial class Tween
             Guard.Run(killed);
     }
 
-    /// <summary>Jumps to the end; an endless one goes on.</summary>
+    /// <summary>Jumps to the end. An endless one just continues.</summary>
     public void Complete(bool withCallbacks = true)
     {
         if (IsOver || IsEndless || EndsWithTarget())
@@ -101,7 +101,7 @@ public abstract partial class Tween
         Seek(TotalDuration, quiet: !withCallbacks);
     }
 
-    /// <summary>Whether it is the one meant by an owner, a target or an id.</summary>
+    /// <summary>Whether this is its owner, target or id.</summary>
     internal virtual bool Matches(object ownerOrId) => ownerOrId.Equals(owner) || ownerOrId.Equals(id);
 
     internal void Advance(Time clock)
@@ -112,7 +112,7 @@ public abstract partial class Tween
         Seek(time + delta, quiet: false);
     }
 
-    /// <summary>Moves to a time since the beginning, the delay included; a sequence also moves its parts back.</summary>
+    /// <summary>Jumps to a time, including the delay. A sequence can also move its parts back.</summary>
     internal void Seek(double to, bool quiet)
     {
         var forward = to >= time;
@@ -147,7 +147,7 @@ public abstract partial class Tween
         Show(played - pass * Duration, quiet);
     }
 
-    /// <summary>Back to the beginning and, if it had begun, to the values from there.</summary>
+    /// <summary>Returns to the beginning and, if it had begun, restores the start values.</summary>
     internal void Rewind()
     {
         jumps++;
@@ -175,7 +175,7 @@ public abstract partial class Tween
                 return;
             }
 
-            // The next pass begins with the next frame, also when it has no length: an endless one would never return.
+            // A pass without length ends the loop for this frame, or an endless tween would never return.
             if (played <= pass * Duration + Tolerance || Duration <= 0)
                 return;
         }
@@ -215,13 +215,13 @@ public abstract partial class Tween
 
     private protected abstract void ReadStartValues();
 
-    /// <summary>Shows the start values, moved on by so many whole changes.</summary>
+    /// <summary>Sets the start values, with this many whole changes added.</summary>
     private protected abstract void ShowStart(int shift);
 
     private protected virtual void BeginPass(int shift) { }
 
-    /// <param name="share">How much of the change is made; more or less than all of it where a curve swings out.</param>
-    /// <param name="shift">How many whole changes were made before.</param>
+    /// <param name="share">The part of the change to apply, which curves that overshoot take below 0 or above 1.</param>
+    /// <param name="shift">The number of whole changes applied before.</param>
     /// <param name="quiet">Without callbacks.</param>
     private protected abstract void Change(double share, int shift, bool quiet);
 }

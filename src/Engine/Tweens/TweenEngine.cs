@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>All tweens of the run.</summary>
+/// <summary>Updates all tweens.</summary>
 internal sealed class TweenEngine
 {
     private readonly List<Tween> tweens = [];
@@ -13,14 +13,14 @@ internal sealed class TweenEngine
         tweens.Add(tween);
     }
 
-    /// <summary>Moves all on that were there before; what their callbacks make begins in the next frame.</summary>
+    /// <summary>Tweens made by callbacks meanwhile begin in the next frame.</summary>
     public void Advance()
     {
         ForEach(null, static tween => tween.Advance(Runtime.Current.Time));
         Forget();
     }
 
-    /// <summary>Calls for every tween there is; what it makes itself is left alone. A tween that fails ends.</summary>
+    /// <summary>Tweens made by <paramref name="action"/> itself are not visited. A tween that throws is ended.</summary>
     public void ForEach(object? ownerOrId, Action<Tween> action)
     {
         for (int i = 0, count = tweens.Count; i < count; i++)

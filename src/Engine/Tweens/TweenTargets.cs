@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>The changes that the game makes most. Each belongs to what it changes and ends with it.</summary>
+/// <summary>Shortcuts for the most common tweens. Each one ends when its target is destroyed.</summary>
 public static class TweenTargets
 {
     public static Tween MoveTo(this SceneObject target, Vector3 position, float duration) =>
@@ -31,12 +31,11 @@ public static class TweenTargets
     public static Tween ScaleXTo(this SceneObject target, float x, float duration) =>
         Tweens.Make(target, () => target.LocalScale.X, value => target.LocalScale = target.LocalScale with { X = value }, x, duration, float.Lerp);
 
-    /// <summary>Swells and swings back.</summary>
-    /// <param name="target">What swells.</param>
-    /// <param name="strength">What is added to the scale at most.</param>
+    /// <summary>Scales up and swings back.</summary>
+    /// <param name="strength">The most that is added to the scale.</param>
     /// <param name="duration">In seconds.</param>
-    /// <param name="vibrations">Swings to one side in a second; at least one to each side is made.</param>
-    /// <param name="elasticity">How far it swings to the other side: 0 not at all, 1 as far.</param>
+    /// <param name="vibrations">Swings per second; there is at least one to each side.</param>
+    /// <param name="elasticity">How far it swings to the other side, from 0 (not at all) to 1 (just as far).</param>
     public static Tween PunchScale(this SceneObject target, Vector3 strength, float duration, int vibrations = 10, float elasticity = 1)
     {
         var swings = Math.Max(2, MathF.Round(vibrations * duration));
@@ -47,18 +46,18 @@ public static class TweenTargets
         }).Ease(Ease.Linear);
     }
 
-    /// <summary>Turns the shorter way to these angles, see <see cref="SceneObject.LocalAngles"/>.</summary>
+    /// <summary>Rotates the shorter way to these angles, see <see cref="SceneObject.LocalAngles"/>.</summary>
     public static Tween RotateTo(this SceneObject target, Vector3 angles, float duration) =>
         Tweens.Make(target, () => target.LocalRotation, value => target.LocalRotation = value, Angles.ToRotation(angles), duration, Quaternion.Slerp);
 
-    /// <summary>Turns on by these angles, whole turns included.</summary>
+    /// <summary>Rotates by these angles, which may exceed a full turn.</summary>
     public static Tween TurnBy(this SceneObject target, Vector3 angles, float duration) =>
         Tweens.Make(target, () => target.LocalAngles, value => target.LocalAngles = value, angles, duration, static (start, by, t) => start + by * t);
 
     public static Tween ColorTo(this Graphic target, Color color, float duration) =>
         Tweens.Make(target, () => target.Color, value => target.Color = value, color, duration, Color.Mix);
 
-    /// <summary>Changes the opacity of its colour.</summary>
+    /// <summary>Fades only the opacity of its colour.</summary>
     public static Tween FadeTo(this Graphic target, float opacity, float duration) =>
         Tweens.Make(target, () => target.Color.A, value => target.Color = target.Color.At(value), opacity, duration, float.Lerp);
 

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Makes tweens, and controls them by owner, target or id, or all together.</summary>
+/// <summary>Makes tweens, and controls them by owner, target or id, or all at once.</summary>
 public static class Tweens
 {
     public const Ease DefaultEase = Ease.OutQuad;
@@ -20,7 +20,7 @@ public static class Tweens
         return sequence;
     }
 
-    /// <summary>Calls after a time.</summary>
+    /// <summary>Calls an action after a delay.</summary>
     public static Tween Delayed(float seconds, Action action) => Sequence().Interval(seconds).Call(action);
 
     public static bool IsTweening(object ownerOrId)
@@ -30,8 +30,8 @@ public static class Tweens
         return found;
     }
 
-    /// <param name="ownerOrId">What they belong to, or their id.</param>
-    /// <param name="complete">Jumps to the end first, with the callbacks.</param>
+    /// <param name="ownerOrId">Their owner, target or id.</param>
+    /// <param name="complete">Jumps to the end first, with all callbacks.</param>
     public static void Kill(object ownerOrId, bool complete = false) => Engine.ForEach(ownerOrId, tween => End(tween, complete));
 
     public static void Pause(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Pause());
@@ -40,7 +40,7 @@ public static class Tweens
 
     public static void Complete(object ownerOrId, bool withCallbacks = true) => Engine.ForEach(ownerOrId, tween => tween.Complete(withCallbacks));
 
-    /// <summary>Lets all jump to their end but the endless ones, which go on.</summary>
+    /// <summary>Completes all tweens except endless ones, which continue.</summary>
     public static void CompleteAll(bool withCallbacks = true) => Engine.ForEach(null, tween => tween.Complete(withCallbacks));
 
     internal static Tween Make<T>(object? target, Func<T> get, Action<T> set, T end, float duration, Func<T, T, float, T> mix)

@@ -1,11 +1,8 @@
 namespace Nimbara.Engine;
 
 /// <summary>Changes one value.</summary>
-/// <param name="target">What the value belongs to; it ends with it.</param>
-/// <param name="get">Reads where the value stands when the tween begins.</param>
-/// <param name="set">Puts the new value in place.</param>
-/// <param name="end">Where it goes, in the words of <paramref name="mix"/>.</param>
-/// <param name="mix">The value between start and end at a share of the way.</param>
+/// <param name="end">The final value, or whatever else <paramref name="mix"/> takes as its second argument.</param>
+/// <param name="mix">Interpolates between start and end.</param>
 internal sealed class ValueTween<T>(object? target, Func<T> get, Action<T> set, T end, Func<T, T, float, T> mix)
     : Tween(Tweens.DefaultShape)
 {

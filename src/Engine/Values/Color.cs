@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Red, green, blue and opacity from 0 to 1, gamma-encoded and not multiplied.</summary>
+/// <summary>Red, green, blue and opacity from 0 to 1, gamma-encoded and not premultiplied.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White { get; } = new(1, 1, 1);
@@ -27,7 +27,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>As <see cref="Hex"/> reads it, with all 8 digits.</summary>
+    /// <summary>The format that <see cref="Hex"/> reads, always with 8 digits.</summary>
     public string ToHex()
     {
         return $"{Digits(R)}{Digits(G)}{Digits(B)}{Digits(A)}";
@@ -35,7 +35,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         static string Digits(float part) => ((byte)MathF.Round(Math.Clamp(part, 0, 1) * 255)).ToString("X2", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The same colour at another opacity.</summary>
+    /// <summary>The same colour with another opacity.</summary>
     public Color At(float alpha) => this with { A = alpha };
 
     public static Color Mix(Color from, Color to, float amount) => new(

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Distances from the four sides, in the order of reading round from the left.</summary>
+/// <summary>Distances from the four sides.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all) : this(all, all, all, all) { }

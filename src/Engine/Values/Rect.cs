@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>A rectangle whose y counts upwards: <see cref="Bottom"/> is the smaller number.</summary>
+/// <summary>A rectangle with y pointing up: <see cref="Bottom"/> is the smaller number.</summary>
 public readonly record struct Rect(float Left, float Bottom, float Width, float Height)
 {
     public float Right => Left + Width;

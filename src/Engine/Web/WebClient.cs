@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
-/// <summary>The web requests of one run.</summary>
+/// <summary>Sends the requests of <see cref="Web"/>.</summary>
 internal sealed class WebClient(Runtime runtime) : IDisposable
 {
     private const string Shipped = "shipped:";
@@ -12,10 +12,8 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
 
     public TimeSpan Limit { get; set; } = TimeSpan.FromSeconds(30);
 
-    /// <param name="method">What to ask for.</param>
-    /// <param name="address">See <see cref="Web"/>.</param>
-    /// <param name="receive">Gets the body in place of the answer.</param>
-    /// <param name="limit">Takes the place of <see cref="Limit"/>.</param>
+    /// <param name="receive">Receives the body, which is then missing from the answer.</param>
+    /// <param name="limit">Overrides <see cref="Limit"/>.</param>
     public Task<WebAnswer> Send(HttpMethod method, string address, Action<long, ReadOnlyMemory<byte>>? receive = null, TimeSpan? limit = null) =>
         runtime.Workers.Run(() => Fetch(method, address, receive, limit ?? Limit));
 
@@ -91,7 +89,7 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
         }
     }
 
-    /// <summary>Only files of the content folders are known by name, so no address leads out of them.</summary>
+    /// <summary>Looks up names that the content folders list, so no address can lead out of them.</summary>
     private async Task<WebAnswer> ReadShipped(string path, Action<long, ReadOnlyMemory<byte>>? receive, CancellationToken cancel)
     {
         if (runtime.Assets.Files.FindExact(path) is not { } file)

@@ -3,10 +3,10 @@ namespace Nimbara.Engine;
 public enum WebOutcome
 {
     Success,
-    /// <summary>Nobody answered: offline, no such place, or the time was up.</summary>
+    /// <summary>There was no answer: offline, unknown host, or a timeout.</summary>
     NoConnection,
-    /// <summary>The answer was an error, 400 and up.</summary>
+    /// <summary>The server answered with an error, 400 or higher.</summary>
     BadStatus,
-    /// <summary>Something came that is not what was asked for.</summary>
+    /// <summary>The answer was not what was asked for.</summary>
     Unreadable,
 }

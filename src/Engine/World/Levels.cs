@@ -4,14 +4,14 @@ using System.Runtime.InteropServices;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// A picture with its smaller copies, each half as wide and high as the one before. Made here and not by the graphics card,
-/// because there the whole game would wait for them.
+/// Mipmaps: a picture followed by smaller copies, each half as wide and high. They are not made by the graphics card,
+/// because the whole game would have to wait for it.
 /// </summary>
 internal static class Levels
 {
     public static int CountOf(int width, int height) => BitOperations.Log2((uint)Math.Max(width, height)) + 1;
 
-    /// <summary>At four a pixel, for all of them.</summary>
+    /// <summary>The size of the picture and all its copies, at four bytes per pixel.</summary>
     public static int BytesOf(int width, int height)
     {
         var pixels = 0;
@@ -20,7 +20,7 @@ internal static class Levels
         return 4 * pixels;
     }
 
-    /// <summary>Makes the smaller ones from the first.</summary>
+    /// <summary>Calculates the copies from the picture at the beginning.</summary>
     public static void Fill(Span<byte> bytes, int width, int height)
     {
         var from = MemoryMarshal.Cast<byte, uint>(bytes);
@@ -44,7 +44,7 @@ internal static class Levels
         }
     }
 
-    /// <summary>Two of the four bytes at a time, with room between them for the sum.</summary>
+    /// <summary>Averages two of the four bytes at a time, which leaves room between them for the sum.</summary>
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint pair = 0x00FF00FF, half = 0x00020002;

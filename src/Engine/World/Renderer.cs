@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Shows a mesh where its object stands.</summary>
+/// <summary>Draws a mesh at its object's position.</summary>
 public sealed class Renderer : Component
 {
     public Renderer() { }
@@ -9,19 +9,19 @@ public sealed class Renderer : Component
 
     public Mesh? Mesh { get; set; }
 
-    /// <summary>Shared with whoever else has it; take a <see cref="Material.Copy"/> to change it for this one alone.</summary>
+    /// <summary>Materials can be shared: to change it for this renderer only, use a <see cref="Material.Copy"/>.</summary>
     public Material Material { get; set; } = new();
 
-    /// <summary>Moves the mesh, when it belongs to a <see cref="Figure"/> or an effect.</summary>
+    /// <summary>Moves the points of the mesh, if it belongs to a <see cref="Figure"/> or an effect.</summary>
     public Motion? Pose { get; set; }
 
-    /// <summary>The one camera that sees it, whatever its layer is; null for all that see the layer.</summary>
+    /// <summary>The only camera that sees it, whatever its layer; null for all cameras that see the layer.</summary>
     public Camera? OnlyFor { get; set; }
 
-    /// <summary>The room that it takes in the world, as far as its mesh at rest tells.</summary>
+    /// <summary>The box around its mesh at rest in the world.</summary>
     public Bounds Bounds => Mesh is { } mesh ? Bounds.Around(mesh.Middle, mesh.Reach, Owner.WorldMatrix) : new Bounds(Owner.Position, Owner.Position);
 
-    /// <summary>Has the graphics card learn its mesh and material before anybody sees it. Done by itself once its object is active.</summary>
+    /// <summary>Uploads its mesh and material before they are needed. Happens by itself once the object is active.</summary>
     public void Prepare()
     {
         if (Camera.HasPicture)

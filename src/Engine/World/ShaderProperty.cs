@@ -13,5 +13,5 @@ public enum ShaderType
     Texture,
 }
 
-/// <summary>A value that a shader asks for, and what it takes when nobody sets one.</summary>
+/// <summary>A value that a shader asks for, with its default.</summary>
 public sealed record ShaderProperty(string Name, ShaderType Type, Vector4 Default);

@@ -3,14 +3,13 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>A picture for materials. Its coordinates count from the lower left.</summary>
+/// <summary>A picture for materials. Its coordinates begin at the lower left.</summary>
 public class Texture
 {
     private readonly Sprite? sprite;
     private byte[]? prepared;
 
-    /// <param name="sprite">What it shows.</param>
-    /// <param name="scale">How many pixels it gets for each of the sprite's.</param>
+    /// <param name="scale">The resolution relative to the sprite's.</param>
     public Texture(Sprite sprite, float scale = 1)
     {
         this.sprite = sprite;
@@ -22,13 +21,13 @@ public class Texture
     /// <summary>In pixels.</summary>
     public Vector2 Size { get; }
 
-    /// <summary>Goes on beyond its edges as wallpaper does, rather than with the colour of the edge.</summary>
+    /// <summary>Whether it repeats beyond its edges, rather than continuing the colour of the edge.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Draws it in good time, on whatever thread has some.</summary>
+    /// <summary>Draws it ahead of time. Can be called on any thread.</summary>
     internal void Prepare() => prepared = Draw();
 
-    /// <summary>Four bytes a pixel, the lowest row first; after it the same at half the size, and so on down to a single pixel.</summary>
+    /// <summary>The picture with its <see cref="Levels"/>, at four bytes per pixel, bottom row first.</summary>
     internal byte[] Draw()
     {
         if (Interlocked.Exchange(ref prepared, null) is { } ready)

@@ -2,39 +2,39 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>What is seen in the world, and through which cameras.</summary>
+/// <summary>The active cameras and renderers of the world.</summary>
 internal sealed class WorldTree
 {
     private WorldPainter? painter;
 
     private WorldPainter Painter => painter ??= new WorldPainter(this);
 
-    /// <summary>Those that are active.</summary>
+    /// <summary>The active cameras.</summary>
     public List<Camera> Cameras { get; } = [];
 
     public List<Renderer> Renderers { get; } = [];
 
-    /// <summary>What the graphics card may not have drawn yet.</summary>
+    /// <summary>Renderers that the graphics card may never have drawn yet.</summary>
     public Queue<Renderer> Unknown { get; } = [];
 
     public ShaderValues Values { get; } = new();
 
-    /// <summary>Whether the player has been looking at it.</summary>
+    /// <summary>Whether it was on the screen just now.</summary>
     public bool IsShown => Painter.IsShown;
 
-    /// <summary>Draws all cameras; only where there is a graphics card.</summary>
-    /// <param name="width">Of the window, in pixels.</param>
-    /// <param name="height">Of the window.</param>
-    /// <param name="isLate">The frame should end soon: the world may stand still for once.</param>
+    /// <summary>Draws what all cameras see. Needs a graphics card.</summary>
+    /// <param name="width">The window's, in pixels.</param>
+    /// <param name="height">The window's, in pixels.</param>
+    /// <param name="isLate">Whether the frame is running late and may show the last picture again.</param>
     public void Draw(int width, int height, bool isLate) => Painter.Draw(width, height, isLate);
 
-    /// <summary>Fills the window with what was drawn last.</summary>
+    /// <summary>Fills the window with the last picture.</summary>
     public void Show(int width, int height) => Painter.Show(width, height);
 
-    /// <summary>What was drawn last for the window, upside down.</summary>
+    /// <summary>The last picture for the window, upside down.</summary>
     public SKImage Read() => Painter.Read();
 
-    /// <summary>Lets the graphics card learn some of what is new, so that no frame has to wait for all of it.</summary>
+    /// <summary>Draws some of the new renderers out of sight, so that no frame has to wait for all their shaders and textures.</summary>
     public void Rehearse(int width, int height)
     {
         if (Unknown.Count > 0)

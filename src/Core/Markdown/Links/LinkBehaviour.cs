@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText.Links;
 
-/// <summary>Opens the links of the text beside it in the player's browser, or does what was set for them.</summary>
+/// <summary>Opens the links in its object's label in the browser, unless another action is set for them.</summary>
 public sealed class LinkBehaviour : Component
 {
     private readonly Dictionary<string, Action> customLinks = [];

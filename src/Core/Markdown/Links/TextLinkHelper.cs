@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Trelvane.Core.MDText.Links;
 
-/// <summary>Shows the links of the label beside it as links, and tells which one the pointer is over and which is clicked.</summary>
+/// <summary>Highlights the links in its object's label, and reports hovers and clicks.</summary>
 public sealed class TextLinkHelper : Component, IPointerEnter, IPointerLeave, IPress, IRelease, IClick
 {
     private PointerEvent? pointerOver;
@@ -13,10 +13,10 @@ public sealed class TextLinkHelper : Component, IPointerEnter, IPointerLeave, IP
 
     public Color LinkHoveredColor { get; private set; } = Color.Hex("4892E7");
 
-    /// <summary>While the hovered link is pressed.</summary>
+    /// <summary>The colour of a pressed link.</summary>
     public Color LinkClickColor { get; private set; } = Color.Hex("266CBE");
 
-    /// <summary>Each gets what the link's tag names.</summary>
+    /// <summary>Passes the id of the link.</summary>
     public event Action<string>? OnLinkClicked;
 
     public event Action<string>? OnLinkHovered;
@@ -32,7 +32,7 @@ public sealed class TextLinkHelper : Component, IPointerEnter, IPointerLeave, IP
         PaintAll();
     }
 
-    /// <summary>To be called when the label got another text.</summary>
+    /// <summary>To be called when the label's text has changed.</summary>
     public void LinkDataUpdated()
     {
         hovered = null;
@@ -86,7 +86,7 @@ public sealed class TextLinkHelper : Component, IPointerEnter, IPointerLeave, IP
         hovered = null;
     }
 
-    /// <summary>The link that was pressed counts, wherever the pointer is by now.</summary>
+    /// <summary>Clicks the link that was pressed, even if the pointer has left it.</summary>
     void IClick.OnClick(PointerEvent pointer)
     {
         if (TextComponent.LinkAt(pointer.PressPosition) is { } link)
@@ -124,7 +124,7 @@ public sealed class TextLinkHelper : Component, IPointerEnter, IPointerLeave, IP
 
     private void Paint(TextLink? link, Color color)
     {
-        // The text may have changed under the pointer.
+        // The text may have changed in the meantime.
         if (link is not null && link.Start + link.Text.Length <= TextComponent.PlainText.Length)
             TextComponent.ColorCharacters(link.Start, link.Text.Length, color);
     }

@@ -2,8 +2,8 @@ using System.Text;
 
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Makes links of addresses that stand in the text as they are.</summary>
-/// <param name="linkStartString">What such an address begins with. Only the first one of a line may have it in capitals.</param>
+/// <summary>Converts plain addresses to links.</summary>
+/// <param name="linkStartString">The beginning of such addresses. Only the first one in a line is found regardless of case.</param>
 internal sealed class AutoLinks(string linkStartString) : SimpleMarkdownLineProcessor
 {
     protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderAutoLinks;
@@ -38,7 +38,7 @@ internal sealed class AutoLinks(string linkStartString) : SimpleMarkdownLineProc
 
     private static bool IsAtStartOfWord(StringBuilder text, int at) => at == 0 || text[at - 1].IsWhitespaceOrNonbreakingSpace();
 
-    /// <summary>Whether there is a dot with something behind it.</summary>
+    /// <summary>Whether there is a dot with something after it.</summary>
     private bool HasDomain(string address) =>
         address.IndexOf('.', linkStartString.Length) is >= 0 and var dot && dot < address.Length - 1;
 }

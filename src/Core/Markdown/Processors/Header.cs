@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Headers: <c># Text</c>, or a text with a line of = or - below it. Empty lines after them vanish.</summary>
+/// <summary>Headers: <c># Text</c>, or a text with a line of = or - below it. Removes empty lines after them.</summary>
 internal sealed class Header : MarkdownLineProcessorBase
 {
     protected override bool AllowedToProcess(MarkdownRenderingSettings settings) =>
@@ -39,7 +39,7 @@ internal sealed class Header : MarkdownLineProcessorBase
         }
     }
 
-    /// <summary>The number of hash signs before a blank, or 0.</summary>
+    /// <summary>The number of hash signs before a space, or 0.</summary>
     private static int HashLevel(MarkdownLine line)
     {
         var count = 0;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Links with a text of their own: <c>[text](target)</c>.</summary>
+/// <summary>Converts links: <c>[text](target)</c>.</summary>
 internal sealed class Links : SimpleMarkdownLineProcessor
 {
     public static string Write(string target, string text, MarkdownRenderingSettings settings) =>
@@ -25,7 +25,7 @@ internal sealed class Links : SimpleMarkdownLineProcessor
             var (shown, target) = (text.ToString(at + 1, textEnd - at - 1), text.ToString(textEnd + 2, end - textEnd - 2));
             if (shown.Length == 0 || target.Length == 0)
             {
-                // Nothing to press, or nowhere to go: it stays as it was written.
+                // A link without text or target stays as it is.
                 at = end + 1;
                 continue;
             }

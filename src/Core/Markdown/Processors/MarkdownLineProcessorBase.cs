@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Knows one thing of the dialect, and rewrites the lines that have it.</summary>
+/// <summary>Converts one feature of the dialect.</summary>
 internal abstract class MarkdownLineProcessorBase
 {
     public void Process(List<MarkdownLine> lines, MarkdownRenderingSettings settings)

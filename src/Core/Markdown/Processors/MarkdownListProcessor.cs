@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Lines that follow each other with a bullet each. The bullets end at one column, the texts begin at another.</summary>
+/// <summary>Converts lists. Bullets are aligned on the right, texts on the left.</summary>
 internal abstract class MarkdownListProcessor : MarkdownLineProcessorBase
 {
     protected override void ProcessInternal(List<MarkdownLine> lines, MarkdownRenderingSettings settings)
@@ -20,12 +20,11 @@ internal abstract class MarkdownListProcessor : MarkdownLineProcessorBase
         }
     }
 
-    /// <summary>How many characters at the beginning make the line an item; 0 when it is none.</summary>
+    /// <summary>The length of the marker at the beginning of an item, or 0 if this is none.</summary>
     protected abstract int MarkerLength(string text);
 
-    /// <param name="marker">As it was written.</param>
-    /// <param name="listLineIdx">The place in the list, from 0.</param>
-    /// <param name="settings">What it looks like.</param>
+    /// <param name="marker">The marker in the source.</param>
+    /// <param name="listLineIdx">The index in the list.</param>
     protected abstract string BulletOf(string marker, int listLineIdx, MarkdownRenderingSettings settings);
 
     private int MarkerLengthIn(MarkdownLine line) => line.DeleteLineAfterProcessing ? 0 : MarkerLength(line.Builder.ToString());
@@ -34,14 +33,14 @@ internal abstract class MarkdownListProcessor : MarkdownLineProcessorBase
     {
         var bullet = Escape(BulletOf(line.Builder.ToString(0, markerLength), index, settings));
         var indent = settings.BulletOffsetPixels + settings.ContentSeperationPixels;
-        // A line without height holds the bullet, so that the text follows beside it.
+        // The bullet is on a line without height, so that the text appears next to it.
         line.Builder.Remove(0, markerLength).TrimStart(' ')
             .Prepend(string.Create(CultureInfo.InvariantCulture,
                 $"<line-height=0%><width={settings.BulletOffsetPixels}><align=right>{bullet}</width></align>\n</line-height><indent={indent}>"))
             .Append("</indent>");
     }
 
-    /// <summary>Puts a little space above and below the list, above in place of the empty lines there.</summary>
+    /// <summary>Adds space above and below the list, and removes empty lines above it.</summary>
     private static void SetApart(List<MarkdownLine> lines, int first, int end, MarkdownRenderingSettings settings)
     {
         var height = string.Create(CultureInfo.InvariantCulture, $"<line-height={settings.VerticalOffset}em>");
@@ -53,6 +52,6 @@ internal abstract class MarkdownListProcessor : MarkdownLineProcessorBase
             lines[above].DeleteLineAfterProcessing = true;
     }
 
-    /// <summary>Keeps emphasis from taking a bullet for one of its marks.</summary>
+    /// <summary>Escapes the bullet, so that it is not taken for a mark of emphasis.</summary>
     private static string Escape(string bullet) => bullet.Replace(@"\", @"\\").Replace("*", @"\*");
 }

@@ -1,9 +1,9 @@
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Emphasis: the same mark on both sides of some words.</summary>
-/// <param name="mark">On both sides.</param>
-/// <param name="tag">What is written in its place.</param>
-/// <param name="ignoreContents">A character that is nothing to emphasise when there is nothing else.</param>
+/// <summary>Converts emphasis, which has the same mark on both sides.</summary>
+/// <param name="mark">The mark in the source.</param>
+/// <param name="tag">The tag that replaces it.</param>
+/// <param name="ignoreContents">Text that consists only of this character is not emphasis.</param>
 internal abstract class MarkdownTag(string mark, string tag, char? ignoreContents = null) : SimpleMarkdownLineProcessor
 {
     protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)

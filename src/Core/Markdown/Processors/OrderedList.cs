@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Trelvane.Core.MDText.Processor;
 
 /// <summary>
-/// Items that begin with a number. Who writes 1 before each gets them counted;
-/// the first other number ends the counting, and from there on they read as written.
+/// Converts items that begin with a number. If all are written as 1, they are numbered automatically; from the first
+/// other number on, all numbers are kept as written.
 /// </summary>
 internal sealed class OrderedList : MarkdownListProcessor
 {

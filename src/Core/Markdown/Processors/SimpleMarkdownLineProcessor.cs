@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Looks at each line by itself.</summary>
+/// <summary>Converts each line on its own.</summary>
 internal abstract class SimpleMarkdownLineProcessor : MarkdownLineProcessorBase
 {
     protected override void ProcessInternal(List<MarkdownLine> lines, MarkdownRenderingSettings settings)

@@ -1,6 +1,6 @@
 namespace Trelvane.Core.MDText.Processor;
 
-/// <summary>Items that begin with a hyphen or a star.</summary>
+/// <summary>Converts items that begin with a hyphen or an asterisk.</summary>
 internal sealed class UnorderedList : MarkdownListProcessor
 {
     protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderUnorderedLists;

@@ -4,8 +4,9 @@ namespace Nimbara.Engine;
 
 public sealed record HeadlessOptions
 {
-    /// <summary>Null for a temporary one, which is deleted at the end.</summary>
+    /// <inheritdoc cref="WindowOptions.DataFolder"/>
     public string? DataFolder { get; init; }
+
     public int Seed { get; init; } = 1;
     public DateTimeOffset Start { get; init; } = new(2026, 6, 1, 9, 0, 0, TimeSpan.Zero);
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;

@@ -9,6 +9,19 @@ public static class WindowHost
     /// <returns>The exit code of the program: 1 if there is no display or no OpenGL, if another copy uses the data folder, or if the start failed.</returns>
     public static int Run(WindowOptions options, Action start)
     {
+        if (options.DataFolder is null)
+        {
+            var temporary = Directory.CreateTempSubdirectory("nimbara-");
+            try
+            {
+                return Run(options with { DataFolder = temporary.FullName }, start);
+            }
+            finally
+            {
+                temporary.Delete(recursive: true);
+            }
+        }
+
         if (!FolderClaim.TryTake(options.DataFolder, out var claim))
         {
             Console.Error.WriteLine($"{options.Title} is open already, with the same data folder: {options.DataFolder}");

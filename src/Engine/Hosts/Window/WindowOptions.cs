@@ -7,8 +7,8 @@ public sealed record WindowOptions
     /// <summary>The key of the window's icon among the assets.</summary>
     public string? Icon { get; init; }
 
-    /// <summary>Where settings, saved games and the log are kept.</summary>
-    public required string DataFolder { get; init; }
+    /// <summary>The folder for settings, saved games and the log, or null for a temporary one.</summary>
+    public string? DataFolder { get; init; }
 
     /// <summary>With <see cref="Height"/>, the initial size. It shrinks to fit the monitor.</summary>
     public int Width { get; init; } = 540;

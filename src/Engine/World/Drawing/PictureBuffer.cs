@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>A picture on the graphics card that can be drawn into, with its depth.</summary>
+/// <summary>A render target on the graphics card, with a depth buffer.</summary>
 internal sealed unsafe class PictureBuffer : CardResource
 {
     public PictureBuffer(int width, int height)
@@ -28,8 +28,8 @@ internal sealed unsafe class PictureBuffer : CardResource
 
     public uint Texture { get; }
 
-    /// <summary>What was drawn into it, upside down: the lowest row comes first.</summary>
-    /// <param name="opacity">What becomes of the fourth number of a pixel.</param>
+    /// <summary>The picture, upside down: the bottom row comes first.</summary>
+    /// <param name="opacity">How to interpret the fourth byte of a pixel.</param>
     public SKImage Read(SKAlphaType opacity)
     {
         var pixels = Rlgl.ReadTexturePixels(Texture, Width, Height, PixelFormat.UncompressedR8G8B8A8);
@@ -48,7 +48,7 @@ internal sealed unsafe class PictureBuffer : CardResource
         var (frame, texture) = (Frame, Texture);
         return () =>
         {
-            // Its depth goes with it.
+            // This unloads its depth buffer as well.
             Rlgl.UnloadFramebuffer(frame);
             Rlgl.UnloadTexture(texture);
         };

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Small pictures in the world that always look at the camera. One drawing shows all of them.</summary>
+/// <summary>Small pictures in the world that always face the camera, drawn all at once.</summary>
 internal sealed class MovingSheets : Motion
 {
-    /// <summary>As many as a shader takes.</summary>
+    /// <summary>The most that fit into the shader's uniforms.</summary>
     public const int Most = 32;
 
-    /// <summary>So far from its object, in its own measure, something may still be seen.</summary>
+    /// <summary>The distance from the object within which they are drawn, in its own units.</summary>
     private const float Room = 120;
 
     private static readonly Shader sheets = new("""

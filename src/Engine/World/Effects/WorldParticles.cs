@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Small pictures that set out from its object and stay behind in the world. At most 32 at a time.</summary>
-/// <remarks>Sizes are measured by the object's own scale, whatever it hangs on.</remarks>
+/// <summary>Emits small pictures that stay behind in the world, at most 32 at a time.</summary>
+/// <remarks>Sizes depend on the object's local scale, not on its parents'.</remarks>
 public sealed class WorldParticles : Component
 {
     private readonly MovingSheets sheets = new();
@@ -14,10 +14,10 @@ public sealed class WorldParticles : Component
 
     public Texture? Picture { get; init; }
 
-    /// <summary>New ones in a second,</summary>
+    /// <summary>New ones per second.</summary>
     public float RateOverTime { get; set; }
 
-    /// <summary>and for each unit on the way.</summary>
+    /// <summary>New ones per unit that the object moves.</summary>
     public float RateOverDistance { get; set; }
 
     public int MaxParticles { get; set; } = MovingSheets.Most;
@@ -25,20 +25,20 @@ public sealed class WorldParticles : Component
     /// <summary>In seconds.</summary>
     public (float From, float To) Life { get; init; } = (2, 4);
 
-    /// <summary>In the measure of the object.</summary>
+    /// <summary>In the object's units.</summary>
     public (float From, float To) Size { get; init; } = (1, 2);
 
     public float StartSizeMultiplier { get; set; } = 1;
 
-    /// <summary>So far from its object they begin, in its measure.</summary>
+    /// <summary>The greatest distance from the object at which they appear, in its units.</summary>
     public float Spread { get; init; } = 1;
 
-    /// <summary>Where they drift, in the measure of the object a second.</summary>
+    /// <summary>Their velocity, in the object's units per second.</summary>
     public Vector3 Drift { get; init; }
 
     public Color Tint { get; init; } = Color.White;
 
-    /// <summary>Whether new ones come; those on their way end as they would.</summary>
+    /// <summary>Whether it emits new ones. Existing ones live on.</summary>
     public bool IsPlaying { get; set; } = true;
 
     private record struct Particle(Vector3 Place, Vector3 Speed, float Size, float Age, float Life);
@@ -75,7 +75,7 @@ public sealed class WorldParticles : Component
 
             particle.Place += particle.Speed * Clock.Delta;
             var share = particle.Age / particle.Life;
-            // Comes quickly and goes slowly.
+            // Fades in quickly and out slowly.
             sheets.Place(i, particle.Place, particle.Size, Tint.At(Tint.A * Math.Min(1, 6 * share) * (1 - share)));
         }
 

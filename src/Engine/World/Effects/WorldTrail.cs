@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Light that stays behind its object for a while, ever smaller.</summary>
+/// <summary>A trail of light behind its object that gets smaller and fades.</summary>
 /// <inheritdoc cref="WorldParticles" path="/remarks"/>
 public sealed class WorldTrail : Component
 {
@@ -14,12 +14,12 @@ public sealed class WorldTrail : Component
 
     public Texture? Picture { get; init; }
 
-    /// <summary>Of the object, in its measure.</summary>
+    /// <summary>The width at the object, in its units.</summary>
     public float Width { get; init; } = 1;
 
     public float WidthMultiplier { get; set; } = 1;
 
-    /// <summary>How long it stays, in seconds.</summary>
+    /// <summary>How long the light stays, in seconds.</summary>
     public float Time { get; set; } = 1;
 
     public Color Tint { get; init; } = Color.White;

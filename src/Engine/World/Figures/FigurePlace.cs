@@ -7,9 +7,9 @@ public sealed class FigurePlace
 {
     internal FigurePlace(int bone, Matrix4x4 toBone) => (Bone, ToBone) = (bone, toBone);
 
-    /// <summary>The number of the bone that holds it.</summary>
+    /// <summary>The index of the bone that it moves with.</summary>
     internal int Bone { get; }
 
-    /// <summary>From the place to the bone.</summary>
+    /// <summary>Transforms from the place to the bone.</summary>
     internal Matrix4x4 ToBone { get; }
 }

@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Lets its object be pushed and spun. It weighs one unit, and nothing pulls it down.</summary>
+/// <summary>Lets its object be pushed and spun. It has a mass of 1, and there is no gravity.</summary>
 public sealed class Body : Component
 {
     private const float Step = (float)PhysicsWorld.StepTime;
 
-    /// <summary>The part of its speed that it loses in a second.</summary>
+    /// <summary>The fraction of its velocity that it loses per second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>The part of its spin that it loses in a second.</summary>
+    /// <summary>The fraction of its angular velocity that it loses per second.</summary>
     public float AngularDrag { get; init; } = 0.05f;
 
-    /// <summary>In units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Round which axis of the world, and how many radians a second.</summary>
+    /// <summary>The axis in the world, as long as the radians per second.</summary>
     public Vector3 AngularVelocity { get; set; }
 
     public void AddImpulse(Vector3 impulse) => Velocity += impulse;
 
-    /// <param name="impulse">Along its own axes.</param>
+    /// <param name="impulse">Relative to its own axes.</param>
     public void AddSpin(Vector3 impulse) => AngularVelocity += Vector3.Transform(impulse, Owner.Rotation);
 
-    /// <summary>Spins it for the length of one physics step.</summary>
+    /// <summary>Applies a torque for one physics step.</summary>
     public void AddTorque(Vector3 torque) => AngularVelocity += torque * Step;
 
     protected override void OnPhysicsStep()

@@ -7,7 +7,7 @@ public sealed class BoxCollider : Collider
     private Quaternion rotation;
     private Vector3 half;
 
-    /// <summary>From the object.</summary>
+    /// <summary>Relative to the object.</summary>
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; } = Vector3.One;
@@ -28,7 +28,7 @@ public sealed class BoxCollider : Collider
     internal override RayHit? Meets(Ray ray)
     {
         Place();
-        // In the box's own directions every pair of sides is met one after the other: it is entered at the last first one.
+        // The ray crosses the two planes of each axis one after the other. It is inside once it has crossed the first plane of all three.
         var (origin, direction) = (ToBox(ray.Origin - Middle), ToBox(ray.Direction));
         var (enter, leave, side) = (float.NegativeInfinity, float.PositiveInfinity, 0);
         for (var axis = 0; axis < 3; axis++)

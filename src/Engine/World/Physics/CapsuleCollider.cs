@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>A rod with round ends.</summary>
+/// <summary>A cylinder with round ends.</summary>
 public sealed class CapsuleCollider : Collider
 {
     private Vector3 from;
     private Vector3 to;
 
-    /// <summary>From the object.</summary>
+    /// <summary>Relative to the object.</summary>
     public Vector3 Center { get; set; }
 
-    /// <summary>Along which of the object's directions it lies.</summary>
+    /// <summary>Its direction, relative to the object.</summary>
     public Vector3 Axis { get; set; } = Vector3.UnitY;
 
-    /// <summary>From end to end.</summary>
+    /// <summary>The full length, including the round ends.</summary>
     public float Length { get; set; } = 2;
 
     public float Radius { get; set; } = 0.5f;
@@ -51,7 +51,7 @@ public sealed class CapsuleCollider : Collider
     internal override RayHit? Meets(Ray ray)
     {
         Place();
-        // Entering it means to enter an end or the side, whatever comes first; from inside nothing is entered.
+        // The ray enters through an end or the side, whichever comes first. A ray from inside does not enter.
         if ((Nearest(ray.Origin) - ray.Origin).Length() < Thickness)
             return null;
         var distance = Least(EnterSide(ray), Least(ray.EnterSphere(from, Thickness), ray.EnterSphere(to, Thickness)));
@@ -66,7 +66,7 @@ public sealed class CapsuleCollider : Collider
         var rod = to - from;
         if (rod == Vector3.Zero)
             return null;
-        // Seen along the rod, the side is a circle.
+        // Seen along its axis, the side is a circle.
         var along = Vector3.Normalize(rod);
         var origin = ray.Origin - from;
         var start = origin - along * Vector3.Dot(origin, along);

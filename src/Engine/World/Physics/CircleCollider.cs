@@ -4,7 +4,7 @@ namespace Nimbara.Engine;
 
 public sealed class CircleCollider : FlatCollider
 {
-    /// <summary>From the element's pivot.</summary>
+    /// <summary>Relative to the element's pivot.</summary>
     public Vector2 Center { get; set; }
 
     public float Radius { get; set; } = 50;

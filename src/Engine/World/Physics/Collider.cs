@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The room that an object takes in the world. Rays hit it; and when one of two that touch is a trigger,
-/// both objects hear of it, see <see cref="ITriggerEnter"/>.
+/// The shape of an object for rays and triggers. When two colliders touch and one is a trigger, both objects are told, see
+/// <see cref="ITriggerEnter"/>.
 /// </summary>
 public abstract class Collider : Component
 {
     public bool IsTrigger { get; set; }
 
-    /// <summary>Lies still: two that do never meet, which spares much looking.</summary>
+    /// <summary>Says that it never moves. Two resting colliders are never checked against each other.</summary>
     public bool Rests { get; set; }
 
-    /// <summary>The room that it takes in the world, where it stands now.</summary>
+    /// <summary>The box around it in the world, at its current position.</summary>
     public virtual Bounds Bounds
     {
         get
@@ -23,27 +23,27 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The middle of where it stands, since it was last placed.</summary>
+    /// <summary>The centre as of the last call of <see cref="Place"/>.</summary>
     internal Vector3 Middle { get; private protected set; }
 
-    /// <summary>From the middle to its farthest point.</summary>
+    /// <summary>The distance from the centre to its farthest point.</summary>
     internal float Reach { get; private protected set; }
 
-    /// <summary>It is everything so near to its core.</summary>
+    /// <summary>The collider is everything within this distance of its core: a sphere's core is a point, a capsule's a line.</summary>
     internal float Thickness { get; private protected set; }
 
     private protected virtual Meetings Meetings => Runtime.Current.Physics.Solid;
 
-    /// <summary>Looks where the object stands now.</summary>
+    /// <summary>Moves it to the object's current position.</summary>
     internal abstract void Place();
 
-    /// <summary>The point of the core that is nearest to another one.</summary>
+    /// <summary>The nearest point of the core.</summary>
     internal abstract Vector3 Nearest(Vector3 point);
 
-    /// <summary>Where a ray enters it, or null.</summary>
+    /// <summary>The point where a ray enters it, or null.</summary>
     internal abstract RayHit? Meets(Ray ray);
 
-    /// <summary>How far lengths are stretched along the object's three axes.</summary>
+    /// <summary>The object's scale in the world along its three axes.</summary>
     private protected Vector3 Stretch
     {
         get

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// The room that an element takes in the 2D tree, in its own units. Flat ones meet only each other, and hear of it
-/// in every frame after the late updates, where things stand by then. Rays pass.
+/// The area of an element in the 2D tree, in its own units. Flat colliders only meet each other, and rays ignore them.
+/// They are checked in every frame, after the late updates.
 /// </summary>
 public abstract class FlatCollider : Collider
 {

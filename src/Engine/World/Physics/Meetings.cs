@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Finds out which colliders touch, and tells their objects what began and ended since the last time.</summary>
+/// <summary>Finds the colliders that touch, and tells their objects which contacts began or ended since the last time.</summary>
 internal sealed class Meetings
 {
-    /// <summary>Two shapes are looked at from each other in turn; after so many looks the nearest points are found.</summary>
+    /// <summary>The nearest points of two shapes are found by looking from one to the other in turn, this many times.</summary>
     private const int MostLooks = 24;
 
     private static readonly Comparison<Collider> fromLeft = static (a, b) => (a.Middle.X - a.Reach).CompareTo(b.Middle.X - b.Reach);
@@ -16,7 +16,7 @@ internal sealed class Meetings
     private HashSet<(Collider, Collider)> touching = [];
     private HashSet<(Collider, Collider)> before = [];
 
-    /// <summary>Those that are active, in the order in which they became so.</summary>
+    /// <summary>The active colliders in the order of activation.</summary>
     public List<Collider> Colliders { get; } = [];
 
     public void Tell()
@@ -53,7 +53,7 @@ internal sealed class Meetings
         entered.Clear();
     }
 
-    /// <summary>Goes from left to right: what begins behind the end of one cannot touch it.</summary>
+    /// <summary>Sweeps from left to right: a collider cannot touch another that begins after its end.</summary>
     private void FindTouching()
     {
         sorted.Clear();

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>The colliders of the world and those of the 2D tree.</summary>
+/// <summary>Updates the colliders of the world and of the 2D tree.</summary>
 internal sealed class PhysicsWorld
 {
     /// <summary>Seconds between two steps.</summary>
@@ -12,6 +12,6 @@ internal sealed class PhysicsWorld
 
     public void Step() => Solid.Tell();
 
-    /// <summary>Enter and leave of the 2D triggers, where things stand in this frame.</summary>
+    /// <summary>Reports which 2D triggers were entered and left, based on the current positions.</summary>
     public void TellFlatTriggers() => Flat.Tell();
 }

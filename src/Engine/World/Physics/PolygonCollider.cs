@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>A flat shape without dents.</summary>
+/// <summary>A convex polygon.</summary>
 public sealed class PolygonCollider : FlatCollider
 {
     private Vector3[] corners = [];
 
-    /// <summary>The corners one after another, from the element's pivot.</summary>
+    /// <summary>The corners in order, relative to the element's pivot.</summary>
     public IReadOnlyList<Vector2> Points { get; set; } = [];
 
     internal override void Place()
@@ -45,7 +45,7 @@ public sealed class PolygonCollider : FlatCollider
                 (nearest, least) = (candidate, distance);
         }
 
-        // On the same side of all its sides: inside.
+        // A point on the same side of all edges is inside.
         return left && right ? nearest : point;
     }
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <param name="Direction">One unit long.</param>
+/// <param name="Direction">Has a length of 1.</param>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>The distance at which it enters a sphere, or null; from inside it does not.</summary>
+    /// <summary>The distance at which it enters a sphere, or null if it misses it or begins inside.</summary>
     internal float? EnterSphere(Vector3 center, float radius)
     {
         var toCenter = center - Origin;

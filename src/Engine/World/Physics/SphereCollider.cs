@@ -4,7 +4,7 @@ namespace Nimbara.Engine;
 
 public sealed class SphereCollider : Collider
 {
-    /// <summary>From the object.</summary>
+    /// <summary>Relative to the object.</summary>
     public Vector3 Center { get; set; }
 
     public float Radius { get; set; } = 0.5f;

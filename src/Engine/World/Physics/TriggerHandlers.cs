@@ -1,8 +1,8 @@
 namespace Nimbara.Engine;
 
-// A component hears what its object's colliders meet by implementing these.
+// Components implement these to hear about the triggers that their object's colliders enter and leave.
 
 public interface ITriggerEnter { void OnTriggerEnter(Collider other); }
 
-/// <summary>Also when the other one was switched off or destroyed.</summary>
+/// <summary>Also called when the other one was deactivated or destroyed.</summary>
 public interface ITriggerLeave { void OnTriggerLeave(Collider other); }
