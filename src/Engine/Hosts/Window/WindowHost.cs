@@ -36,7 +36,11 @@ public static class WindowHost
         using var screen = WindowScreen.Open(options, reason =>
             log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: {reason}.", null)));
         if (screen is null)
+        {
+            // The program would crash if it ended while native code is still running on another thread.
+            Task.WaitAny(rehearsal);
             return 1;
+        }
 
         // The processor that plays the graphics card has textures and all that it draws in the program's own memory.
         if (GraphicsCard.IsEmulated)
