@@ -40,6 +40,22 @@ public sealed class DaylightTests
         Assert.Equal(TimeOfDay.Night, view.CurrentTimeOfDay);
     }
 
+    [Fact]
+    public void ChangesAtOnceForAPlayerWhoTravels()
+    {
+        using var game = new MapPlayer(new HeadlessOptions { Start = new DateTimeOffset(2026, 3, 21, 12, 0, 0, TimeSpan.Zero) });
+        game.Open();
+        game.Player.Frame(2);
+        Assert.Equal(TimeOfDay.Day, game.World.Hours.CurrentTimeOfDay);
+
+        game.GoTo(10, 170);
+        Assert.Equal(TimeOfDay.Night, game.World.Hours.CurrentTimeOfDay);
+
+        game.Manager.SpoofLocation(place);
+        game.Player.Frame(2);
+        Assert.Equal(TimeOfDay.Day, game.World.Hours.CurrentTimeOfDay);
+    }
+
     [Theory]
     [InlineData(6, TimeOfDay.Day)]
     [InlineData(12, TimeOfDay.Night)]

@@ -26,7 +26,8 @@ public sealed class DynamicEnvironmentView(DynamicEnvironmentModel model, Map ma
         controller.Initialize(model);
         controller.BindView(this);
         subscriptions.Add<MapInitializedEvent>(_ => controller.UpdateSun(map.Center));
-        subscriptions.Add<LocationUpdatedEvent>(_ => controller.UpdateSun(map.Center));
+        // The map is still on its way there.
+        subscriptions.Add<MapMovementEvent>(e => controller.UpdateSun(e.GeoCoordinate));
         subscriptions.Add<MapInitializedPlayerLocationEvent>(_ => isLocationFound = true);
     }
 
