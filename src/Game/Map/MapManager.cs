@@ -34,7 +34,7 @@ public sealed class MapManager(Map mainModeMap, Map droneModeMap) : TrelvaneMapM
     /// <summary>Without the location there is no game; the start asks for it.</summary>
     protected override void OnFocusChanged(bool focused)
     {
-        if (focused && !Device.Location.IsSwitchedOn)
+        if (focused && !(Device.Location.IsSwitchedOn && Device.Permissions.Has(Permissions.FineLocation)))
             SceneLoader.ResetApplication(0);
     }
 

@@ -19,4 +19,18 @@ public sealed class LostPlayerTests
 
         Assert.Equal(51.5, Scenes.Get<Map>(includeInactive: true)!.Center.Latitude, 3);
     }
+
+    /// <summary>In the phone's panel, which leaves the game running.</summary>
+    [Fact]
+    public void IsAskedAgainWhenTheGameMayNoLongerKnow()
+    {
+        using var game = GameHarness.Playing();
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.PressKey(Key.F1);
+        game.Player.Tap(Permissions.FineLocation);
+        Assert.False(Device.Permissions.Has(Permissions.FineLocation));
+        game.Player.Tap("Done");
+
+        game.Player.Until(() => Scenes.Find(SceneNames.Main) is null && game.Player.Sees("Continue"), 30);
+    }
 }

@@ -23,7 +23,13 @@ internal sealed class PhoneOverlay(Phone phone) : Component
             panelIsOpen = !panelIsOpen;
         var showsPanel = panelIsOpen || phone.Pages.Open is not null;
         if (showsPanel != panel.Exists())
+        {
             panel = Replace(panel, showsPanel ? BuildPanel() : null);
+            // For a frame, so that the game looks at what the player has changed there.
+            if (!showsPanel)
+                Runtime.Current.App.Focus(false);
+        }
+
         if (asked != phone.Permissions.Asked)
             Ask(phone.Permissions.Asked);
         if (service != phone.Accounts.Asked)
