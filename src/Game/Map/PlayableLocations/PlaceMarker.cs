@@ -21,6 +21,7 @@ public sealed class PlaceMarker : SceneObject
 
         Components.Add(hit);
         Components.Add(Entity);
+        Components.Add(new Landmark());
         Components.Add(new TetherMapUI
         {
             ReadyState = pin, InProgressState = left, CompletedState = claim, ProgressionTimer = timer, Reticle = reticle,
@@ -32,6 +33,19 @@ public sealed class PlaceMarker : SceneObject
 
     /// <summary>Tapping the label selects the place, too, because a giant may hide the pin.</summary>
     private void Select() => EventManager.TriggerEvent(new PlayableLocationEntitySelectedEvent(Entity));
+
+    /// <summary>What is far away looks larger than it is, so that it can still be read and tapped.</summary>
+    private sealed class Landmark : Component
+    {
+        /// <summary>From there on, in units, it looks no smaller.</summary>
+        private const float Legible = 150;
+
+        protected override void OnLateUpdate()
+        {
+            if (Camera.Main is { Owner: var eye })
+                Owner.LocalScale = new(Math.Max(1, Vector3.Distance(eye.Position, Owner.Position) / Legible));
+        }
+    }
 
     private sealed class PlaceLabel : Element
     {
