@@ -11,7 +11,8 @@ public static class MapUtil
         var (latitude1, latitude2) = (ToRadians(loc1.Latitude), ToRadians(loc2.Latitude));
         var a = HalfSineSquared(latitude2 - latitude1)
             + HalfSineSquared(ToRadians(loc2.Longitude) - ToRadians(loc1.Longitude)) * Math.Cos(latitude1) * Math.Cos(latitude2);
-        return (int)(2 * Math.Atan2(Math.Sqrt(a), Math.Sqrt(1 - a)) * Radius);
+        // Rounding takes it beyond 1 on the other side of the Earth.
+        return (int)(2 * Math.Atan2(Math.Sqrt(a), Math.Sqrt(Math.Max(0, 1 - a))) * Radius);
     }
 
     private static double ToRadians(double degrees) => degrees * Math.PI / 180;

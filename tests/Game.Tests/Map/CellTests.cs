@@ -29,6 +29,13 @@ public sealed class CellTests
     });
 
     [Theory]
+    [InlineData(51.5, -0.12, 51.5, -0.12, 0)]
+    [InlineData(0, 0, 0.000053, 0, 5)]
+    [InlineData(-82, 0, 82, -180, 20037508)]
+    public void MeasuresWholeMetres(double latitude, double longitude, double otherLatitude, double otherLongitude, int metres) =>
+        Assert.Equal(metres, MapUtil.MeasureDistance(new GeoCoordinate(latitude, longitude), new GeoCoordinate(otherLatitude, otherLongitude)));
+
+    [Theory]
     [InlineData(0, 9)]
     [InlineData(1, 9)]
     [InlineData(2, 25)]
