@@ -41,14 +41,15 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     {
         this.tetherState = tetherState;
         tetherState.InitTetherInventoryModels(tetherItemList);
-        playableLocationManager.SpawnPlayableLocations(
-            [.. tetherState.tetherData.Where(static tether => tether.TetherState != TetherProgressionState.READY).Select(static tether => tether.Location).OfType<PlayableLocation>()]);
         // The map may have placed its points first.
         foreach (var entity in playableLocationManager.PlayableLocationEntities.ToArray())
         {
             if (FindTether(entity) is null)
                 CreateTether(entity);
         }
+
+        playableLocationManager.SpawnPlayableLocations(
+            [.. tetherState.tetherData.Where(static tether => tether.TetherState != TetherProgressionState.READY).Select(static tether => tether.Location).OfType<PlayableLocation>()]);
     }
 
     public void Save()

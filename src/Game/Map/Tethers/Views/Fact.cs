@@ -14,7 +14,11 @@ internal sealed class Fact : Element
     }
 
     /// <summary>How long a tether item stays out.</summary>
-    public static Fact Hours(int hours) => new("icons/clock", hours == 1 ? "1 HOUR" : $"{hours} HOURS");
+    public static Fact Hours(int hours, bool inCapitals = false)
+    {
+        var text = hours == 1 ? "1 hour" : $"{hours} hours";
+        return new Fact("icons/clock", inCapitals ? text.ToUpperInvariant() : text);
+    }
 
     /// <summary>How often it can still be left somewhere.</summary>
     public static Fact Uses(int uses) => new("icons/repeat", TetherView.UsesText(uses));

@@ -14,9 +14,10 @@ public sealed class TetherListPopup(Element listContainer, Element noTetherMsg) 
 
     public void Config(TetherListData data)
     {
-        if (data.ActiveControllers.Count > 0)
+        List<TetherController> active = [.. data.ActiveControllers.Where(static tether => tether.Item is not null)];
+        if (active.Count > 0)
             activeTetherBlock = Header("Out there");
-        foreach (var controller in data.ActiveControllers)
+        foreach (var controller in active)
             controller.BindView(AddRow());
 
         List<TetherItemData> usable = [.. data.TetherItemInventory.Where(static item => item is { IsAvailable: true, TetherItemModel: not null })];

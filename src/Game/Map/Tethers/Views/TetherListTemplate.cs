@@ -27,7 +27,7 @@ public sealed class TetherListTemplate : PopupFrame
         };
         var popup = new TetherListPopup(list, nothing);
         shop.Clicked.Add(popup.CloseButtonAction);
-        shop.Clicked.Add(new PopupEventTrigger(PopupTemplateType.ShopPopup).TriggerPopup);
+        shop.Clicked.Add(static () => EventManager.TriggerEvent(new PopupOpenShopEvent("tether", nameof(RewardType.TETHER))));
         Components.Add(popup);
         Show(new Sheet("icons/tether", "Tether list") { Body = { Children = { new Element("Text") { Components = { text } }, list, nothing } } }, text: text);
     }
