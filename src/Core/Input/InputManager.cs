@@ -6,8 +6,8 @@ namespace Trelvane.Core;
 /// </summary>
 public sealed partial class InputManager : Component
 {
-    /// <summary>Canvases with this tag block taps and drags on the world behind them.</summary>
-    public const string UICanvasTag = "UICanvas";
+    /// <inheritdoc cref="Canvas.ScreenTag"/>
+    public const string UICanvasTag = Canvas.ScreenTag;
 
     private const float TimeToDoubleTap = 0.25f;
     /// <summary>Converts turns of the mouse wheel to a pinch. Turning it away from the player zooms in.</summary>

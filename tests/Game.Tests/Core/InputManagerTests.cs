@@ -137,6 +137,15 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void ThePhonesPanelKeepsTapsFromTheWorld()
+    {
+        player.PressKey(Key.F1);
+        player.Tap(center);
+
+        Assert.Empty(told);
+    }
+
+    [Fact]
     public void WheelAndTwoFingersPinch()
     {
         player.Wheel(center, 1);

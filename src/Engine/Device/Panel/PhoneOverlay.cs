@@ -90,7 +90,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         old?.Destroy();
         if (next is null)
             return null;
-        screen ??= Owner.AddChild(new Element("PhoneScreen") { Components = { new Canvas { Order = int.MaxValue } } });
+        screen ??= Owner.AddChild(new Element("PhoneScreen") { Tags = { Canvas.ScreenTag }, Components = { new Canvas { Order = int.MaxValue } } });
         return screen.AddChild(next);
     }
 }
