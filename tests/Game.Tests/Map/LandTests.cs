@@ -38,6 +38,14 @@ public sealed class LandTests
     }
 
     [Fact]
+    public void LeavesFewPlayersAtSea()
+    {
+        var places = Enumerable.Range(0, 1000).Select(static i => new Spot(Hash.Share(i, 0, 1) - 0.5, Hash.Share(i, 0, 2) - 0.5) * Spot.World);
+
+        Assert.InRange(places.Count(static place => Coast.Shore(place) < 0), 50, 200);
+    }
+
+    [Fact]
     public void MeetsItselfAtTheDateLine()
     {
         var (east, west) = (new Spot(Spot.World / 2 - 1e-6, 500), new Spot(-Spot.World / 2 + 1e-6, 500));
