@@ -8,7 +8,7 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>Marks those that keep taps and drags from the world behind them.</summary>
+    /// <summary>Canvases with this tag block taps and drags on the world behind them.</summary>
     public const string ScreenTag = "UICanvas";
 
     public static Vector2 Reference { get; } = new(1080, 2340);

@@ -11,7 +11,7 @@ public static class MapUtil
         var (latitude1, latitude2) = (ToRadians(loc1.Latitude), ToRadians(loc2.Latitude));
         var a = HalfSineSquared(latitude2 - latitude1)
             + HalfSineSquared(ToRadians(loc2.Longitude) - ToRadians(loc1.Longitude)) * Math.Cos(latitude1) * Math.Cos(latitude2);
-        // Rounding takes it beyond 1 on the other side of the Earth.
+        // Rounding errors can make this slightly larger than 1 for opposite points of the Earth.
         return (int)(2 * Math.Atan2(Math.Sqrt(a), Math.Sqrt(Math.Max(0, 1 - a))) * Radius);
     }
 

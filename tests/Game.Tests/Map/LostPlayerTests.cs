@@ -20,7 +20,7 @@ public sealed class LostPlayerTests
         Assert.Equal(51.5, Scenes.Get<Map>(includeInactive: true)!.Center.Latitude, 3);
     }
 
-    /// <summary>In the phone's panel, which leaves the game running.</summary>
+    /// <summary>The phone's panel opens without taking the focus from the game.</summary>
     [Fact]
     public void IsAskedAgainWhenTheGameMayNoLongerKnow()
     {

@@ -25,7 +25,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         if (showsPanel != panel.Exists())
         {
             panel = Replace(panel, showsPanel ? BuildPanel() : null);
-            // For a frame, so that the game looks at what the player has changed there.
+            // The game checks permissions when it regains the focus, and the panel may have changed them.
             if (!showsPanel)
                 Runtime.Current.App.Focus(false);
         }

@@ -26,7 +26,7 @@ public sealed class DynamicEnvironmentView(DynamicEnvironmentModel model, Map ma
         controller.Initialize(model);
         controller.BindView(this);
         subscriptions.Add<MapInitializedEvent>(_ => controller.UpdateSun(map.Center));
-        // The map is still on its way there.
+        // The map's centre is no use here: it only begins to move to the new place.
         subscriptions.Add<MapMovementEvent>(e => controller.UpdateSun(e.GeoCoordinate));
         subscriptions.Add<MapInitializedPlayerLocationEvent>(_ => isLocationFound = true);
     }

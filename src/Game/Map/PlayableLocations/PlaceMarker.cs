@@ -34,10 +34,10 @@ public sealed class PlaceMarker : SceneObject
     /// <summary>Tapping the label selects the place, too, because a giant may hide the pin.</summary>
     private void Select() => EventManager.TriggerEvent(new PlayableLocationEntitySelectedEvent(Entity));
 
-    /// <summary>What is far away looks larger than it is, so that it can still be read and tapped.</summary>
+    /// <summary>Enlarges a marker that is far from the camera, so that it stays readable and easy to tap.</summary>
     private sealed class Landmark : Component
     {
-        /// <summary>From there on, in units, it looks no smaller.</summary>
+        /// <summary>In units. Beyond this distance, markers look no smaller.</summary>
         private const float Legible = 150;
 
         protected override void OnLateUpdate()
