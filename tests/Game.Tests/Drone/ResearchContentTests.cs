@@ -1,11 +1,7 @@
 namespace Nimbara.Game.Tests.Drone;
 
-public sealed class ResearchContentTests
+public sealed class ResearchContentTests : ContentTests
 {
     [Fact]
-    public void EveryFlightCanBePlayedAndPays()
-    {
-        using var player = new HeadlessPlayer();
-        Assert.Empty(ResearchContentRules.FindFaults(CreatureModelCollection.Load(), MergeContent.Load().MergeGridModel.MergeTreeModelList));
-    }
+    public void EveryFlightCanBePlayedAndPays() => Assert.Empty(ResearchContentRules.FindFaults(CreatureModelCollection.Load(), Trees));
 }

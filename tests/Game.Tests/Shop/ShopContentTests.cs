@@ -1,15 +1,10 @@
 namespace Nimbara.Game.Tests.Shop;
 
-public sealed class ShopContentTests : IDisposable
+public sealed class ShopContentTests : ContentTests
 {
-    private readonly HeadlessPlayer player = new();
-    private readonly MergeTreeModelList trees = MergeContent.Load().MergeGridModel.MergeTreeModelList;
-
-    public void Dispose() => player.Dispose();
-
     [Fact]
     public void EverythingOnTheShelvesCanBeBoughtAndSeen() => Faults.None(
-        ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), trees));
+        ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), Trees));
 
     [Fact]
     public void SaysWhatCannot()
@@ -25,7 +20,7 @@ public sealed class ShopContentTests : IDisposable
                 },
             },
         };
-        var faults = ShopContentRules.FindFaults(shop, new LTOModel { LTOItemModels = { new LTOItemModel { LTOItemShopID = new("soup", "cold") } } }, trees).ToList();
+        var faults = ShopContentRules.FindFaults(shop, new LTOModel { LTOItemModels = { new LTOItemModel { LTOItemShopID = new("soup", "cold") } } }, Trees).ToList();
 
         Assert.All(
             [

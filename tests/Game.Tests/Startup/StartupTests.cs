@@ -13,9 +13,7 @@ public sealed class StartupTests : IDisposable
     [Fact]
     public void ANewPlayerIsAskedForTheLocationUntilItIsGranted()
     {
-        game.Start();
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying();
         Player.Until(() => Player.Sees("Continue"));
         foreach (var refusal in new[] { PermissionAnswer.Denied, PermissionAnswer.Denied })
         {
@@ -46,9 +44,7 @@ public sealed class StartupTests : IDisposable
     {
         AllowLocation();
         Phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Denied);
-        game.Start();
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying();
         Player.Until(() => Phone.Permissions.Asked == Permissions.PostNotifications);
         Player.Pass(30);
         Assert.Null(Scenes.Find(SceneNames.Main));
@@ -97,9 +93,7 @@ public sealed class StartupTests : IDisposable
     {
         Phone.Location.IsSwitchedOn = false;
         AllowLocation();
-        game.Start();
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying();
         Player.Until(() => Player.Sees("Open settings"));
 
         Player.Pass(0.5);
@@ -162,20 +156,14 @@ public sealed class StartupTests : IDisposable
     {
         var isBroken = true;
         AllowLocation();
-        game.Start();
-        Scenes.Define(
-            new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(game.Cloud, LogLevel.Warning)),
-            new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
-            new SceneDefinition(SceneNames.Main, () =>
-            {
-                if (isBroken && failsToBuild)
-                    throw new InvalidDataException(reason);
-                if (isBroken)
-                    GameStateManager.Instance!.StoryState = null!;
-                return MainScene.Build();
-            }));
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying(() =>
+        {
+            if (isBroken && failsToBuild)
+                throw new InvalidDataException(reason);
+            if (isBroken)
+                GameStateManager.Instance!.StoryState = null!;
+            return MainScene.Build();
+        });
         Player.Until(() => Player.Sees("Something went wrong"));
         Player.Pass(5);
         Assert.Contains(reason, Player.Read());
@@ -191,17 +179,11 @@ public sealed class StartupTests : IDisposable
     public void AnExceptionThatBreaksNothingIsNotShown()
     {
         AllowLocation();
-        game.Start();
-        Scenes.Define(
-            new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(game.Cloud, LogLevel.Warning)),
-            new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
-            new SceneDefinition(SceneNames.Main, () =>
-            {
-                Log.Exception(new InvalidDataException("A cloud has no name"));
-                return MainScene.Build();
-            }));
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying(() =>
+        {
+            Log.Exception(new InvalidDataException("A cloud has no name"));
+            return MainScene.Build();
+        });
         Player.Until(() =>
         {
             Assert.False(Player.Sees("Something went wrong"));
@@ -272,9 +254,7 @@ public sealed class StartupTests : IDisposable
     {
         GameParameters.Instance!.StartAtMainMenu = true;
         AllowLocation();
-        game.Start();
-        Player.Until(() => Player.Sees("Start playing"));
-        Player.Tap("Start playing");
+        StartPlaying();
         Player.Until(() => Player.Sees("Main menu"));
 
         Player.Tap("Extras");
@@ -287,6 +267,22 @@ public sealed class StartupTests : IDisposable
 
     private static Dictionary<string, int> CountServices() =>
         Scenes.GetAll<Component>(includeInactive: true).CountBy(component => component.GetType().FullName!).ToDictionary();
+
+    /// <param name="buildMain">Takes the place of the main scene.</param>
+    private void StartPlaying(Func<IEnumerable<SceneObject>>? buildMain = null)
+    {
+        game.Start();
+        if (buildMain is not null)
+        {
+            Scenes.Define(
+                new SceneDefinition(SceneNames.Bootstrap, () => BootstrapScene.Build(game.Cloud, LogLevel.Warning)),
+                new SceneDefinition(SceneNames.Loading, LoadingScene.Build),
+                new SceneDefinition(SceneNames.Main, buildMain));
+        }
+
+        Player.Until(() => Player.Sees("Start playing"));
+        Player.Tap("Start playing");
+    }
 
     private void AllowLocation() => Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
 }

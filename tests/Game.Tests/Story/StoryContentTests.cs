@@ -1,18 +1,13 @@
 namespace Nimbara.Game.Tests.Story;
 
-public sealed class StoryContentTests : IDisposable
+public sealed class StoryContentTests : ContentTests
 {
-    private readonly HeadlessPlayer player = new();
-    private readonly MergeTreeModelList trees = MergeContent.Load().MergeGridModel.MergeTreeModelList;
-
-    public void Dispose() => player.Dispose();
-
     [Fact]
     public void TheAuthoredStoryNeverStandsStill()
     {
-        var content = StoryContent.Load(trees);
-        Faults.None(StoryContentRules.FindFaults(content.Story, trees, content.CompanionMissions));
-        Faults.None(StoryContentRules.FindFaults(content.Drafts, trees, content.CompanionMissions));
+        var content = StoryContent.Load(Trees);
+        Faults.None(StoryContentRules.FindFaults(content.Story, Trees, content.CompanionMissions));
+        Faults.None(StoryContentRules.FindFaults(content.Drafts, Trees, content.CompanionMissions));
         Faults.None(CompanionMissionRules.FindFaults(content.CompanionMissions));
         Faults.None(StoryContent.LoadCutscenes().SelectMany(CutsceneRules.FindFaults));
     }
@@ -21,7 +16,7 @@ public sealed class StoryContentTests : IDisposable
     [Fact]
     public void NothingThatIsSaidIsForgotten()
     {
-        var content = StoryContent.Load(trees);
+        var content = StoryContent.Load(Trees);
         var told = content.Story.Chapters.Concat(content.Drafts.Chapters).SelectMany(chapter => chapter.Missions).Concat(content.CompanionMissions.Missions)
             .SelectMany(mission => new[] { mission.IntroCutscene, mission.OutroCutscene }).Select(cutscene => cutscene?.Name);
         Assert.All(StoryContent.LoadCutscenes().Where(cutscene => !cutscene.Name.Contains("Leaderboard")), cutscene => Assert.Contains(cutscene.Name, told));
@@ -55,7 +50,7 @@ public sealed class StoryContentTests : IDisposable
     [Fact]
     public void EveryFeatureIsOpenedByAMission()
     {
-        Faults.None(StoryContentRules.FindClosedFeatures(StoryContent.Load(trees).Story));
+        Faults.None(StoryContentRules.FindClosedFeatures(StoryContent.Load(Trees).Story));
         Assert.Contains("UNLOCK_SHOP: no mission gives it.", StoryContentRules.FindClosedFeatures(new StoryModel()));
     }
 
@@ -96,6 +91,6 @@ public sealed class StoryContentTests : IDisposable
             "C002_M01: each of its tasks asks for something and pays credits first.",
             "C002_M01: it cannot give RewardType: [MERGE_ITEM], int: [99], string: [chest].",
             "C002_M01: it cannot give RewardType: [UPGRADE], int: [0], string: [WINGS].",
-        ], StoryContentRules.FindFaults(story, trees, new CompanionMissionModel()));
+        ], StoryContentRules.FindFaults(story, Trees, new CompanionMissionModel()));
     }
 }

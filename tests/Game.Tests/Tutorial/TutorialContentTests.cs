@@ -3,20 +3,15 @@ using static Nimbara.Tutorial.TutorialStepType;
 
 namespace Nimbara.Game.Tests.Tutorials;
 
-public sealed class TutorialContentTests : IDisposable
+public sealed class TutorialContentTests : ContentTests
 {
-    private readonly HeadlessPlayer player = new();
-    private readonly MergeTreeModelList trees = MergeContent.Load().MergeGridModel.MergeTreeModelList;
-
-    public void Dispose() => player.Dispose();
-
     [Fact]
     public void TheAuthoredTutorialCanBePlayed()
     {
-        var story = StoryContent.Load(trees);
+        var story = StoryContent.Load(Trees);
         var tutorial = TutorialModel.Load(isDevelopment: false);
-        Faults.None(TutorialContentRules.FindFaults(tutorial, story.Story, trees));
-        Faults.None(TutorialContentRules.FindFaults(TutorialModel.Load(isDevelopment: true), story.Drafts, trees));
+        Faults.None(TutorialContentRules.FindFaults(tutorial, story.Story, Trees));
+        Faults.None(TutorialContentRules.FindFaults(TutorialModel.Load(isDevelopment: true), story.Drafts, Trees));
         Faults.None(TutorialPlaces.All.Where(place => !tutorial.TryFindIndexes(place.Sequence, place.Step, out _)).Select(place => $"{place.Sequence} has no step {place.Step} to show on \"{place.On}\"."));
     }
 
@@ -38,7 +33,7 @@ public sealed class TutorialContentTests : IDisposable
         {
             Sequences = [new TutorialSequence { ID = MERGE_SEQUENCE, Steps = [new() { stepType = MERGE_OPEN }, new() { stepType = type, Arg1 = arg1, Arg2 = arg2 }] }],
         };
-        Assert.Equal([$"tutorial, MERGE_SEQUENCE, step 2, {type}: {fault}"], TutorialContentRules.FindFaults(tutorial, new StoryModel(), trees));
+        Assert.Equal([$"tutorial, MERGE_SEQUENCE, step 2, {type}: {fault}"], TutorialContentRules.FindFaults(tutorial, new StoryModel(), Trees));
     }
 
     [Fact]
@@ -61,6 +56,6 @@ public sealed class TutorialContentTests : IDisposable
             "tutorial, INTRO_SEQUENCE: there are several.",
             "tutorial, BUBBLE_SEQUENCE: it waits for what never ends.",
             "tutorial, ENERGY_SEQUENCE: it waits for what never ends.",
-        ], TutorialContentRules.FindFaults(tutorial, new StoryModel(), trees));
+        ], TutorialContentRules.FindFaults(tutorial, new StoryModel(), Trees));
     }
 }
