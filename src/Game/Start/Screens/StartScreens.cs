@@ -47,6 +47,7 @@ public static class StartScreens
         var popUp = new PermissionsDisclaimerPopUp
         {
             Panel = notice.Card, BlurEffect = notice.Glass, ContinueButton = proceed.Button, GoToSettingsButton = settings.Button, StatusText = notice.Text,
+            DefaultStatusString = "There are giants above your own roofs. Let the game know where you are, and it will lead you to them.",
             StatusStringWhenPermissionsDeniedForever =
                 "The game may not know where you are, so it cannot show you the creatures above you. Open the settings, allow the location, and come back.",
         };
