@@ -7,7 +7,7 @@ public sealed class InitOperationScheduler : GameInitStep
 {
     protected override IEnumerator Run()
     {
-        // Not on the step's own object: that is switched off when the game has started, and no timer would end.
+        // Not on the step's own object, which is switched off once the game has started: no timer would end any more.
         Scenes.Spawn(new SceneObject("SimulationTimeManager") { Components = { new SimulationTimeManager() } });
         SimulationTimeManager.SetTimeScale(1);
         yield return Wait.EndOfFrame;

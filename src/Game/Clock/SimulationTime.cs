@@ -1,6 +1,6 @@
 namespace Drennic.Operations;
 
-/// <summary>The time by which every timer of the game runs: the player's wall clock, pushed forward at will.</summary>
+/// <summary>The time that every timer of the game uses: local time, which developers can push forward.</summary>
 public static class SimulationTime
 {
     public static DateTime Time { get; private set; }

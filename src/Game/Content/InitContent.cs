@@ -3,8 +3,8 @@ using System.Collections;
 namespace Nimbara.AssetManagement;
 
 /// <summary>
-/// Reads what is authored before anything stands on it: a wrong word in a file stops the start and says where it is,
-/// rather than the player in the middle of the game.
+/// Reads all authored content up front: a mistake in a file stops the start and is shown with its place,
+/// instead of stopping the player in the middle of the game.
 /// </summary>
 public sealed class InitContent : GameInitStep
 {

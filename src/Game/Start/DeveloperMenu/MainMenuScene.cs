@@ -1,6 +1,6 @@
 namespace Nimbara.Menu;
 
-/// <summary>Three pages of buttons. It lies above the loading scene, which nobody takes away on this road.</summary>
+/// <summary>Three pages of buttons, drawn over the loading scene: that stays loaded until the game is up.</summary>
 public static class MainMenuScene
 {
     public static IEnumerable<SceneObject> Build()

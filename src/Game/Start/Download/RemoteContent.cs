@@ -11,7 +11,7 @@ public sealed class RemoteContent(string listAddress)
 
     private static string Folder => Path.Combine(App.DataFolder, "Content");
 
-    /// <summary>Reads the list, and makes known what was downloaded before.</summary>
+    /// <summary>Reads the list, and lets the game use what was downloaded before.</summary>
     public async Task Refresh()
     {
         if (listAddress is "")
