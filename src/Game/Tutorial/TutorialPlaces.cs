@@ -73,7 +73,7 @@ public sealed class TutorialPlaces : Component
         new(CREATURE_RESEARCH_SEQUENCE, DRONE_OPEN, "Creature/Reach out", Finger),
         new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH, "Console/Research", Finger),
         new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_MOVED_JOYSTICK, "Joystick/Knob", Finger),
-        new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_HIT_TARGET, "Drone view/Compass", Words(-240)),
+        new(CREATURE_RESEARCH_SEQUENCE, CREATURE_RESEARCH_MOVED_JOYSTICK, "Drone view/Compass", Words(-360)),
 
         new(TETHER_SEQUENCE, SELECT_POI, "Merge/Map", Finger),
         new(TETHER_SEQUENCE, DEPLOY_TETHER, "Pop-up/Location", static () => new TutorialComponentHighlightTetherDeploy()),

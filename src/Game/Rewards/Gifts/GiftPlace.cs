@@ -11,9 +11,10 @@ public sealed class GiftPlace : Element
     public GiftPlace() : base("Gifts")
     {
         var count = new Badge();
-        var button = new RoundButton("items/parcel_1", "Gift") { Radius = Radius, Children = { count } };
+        var expectation = new Element("Expectation") { Size = new(76), Components = { new Picture("icons/gift") { Color = Palette.Rule } } };
+        var button = new RoundButton("items/parcel_1", "Gift") { Radius = Radius, Children = { expectation, count } };
         var cards = new[] { Card(2), Card(1) };
-        View = button.Add(new GiftView { ItemDisplay = button.Picture, ItemCount = count, Cards = cards });
+        View = button.Add(new GiftView { ItemDisplay = button.Picture, Expectation = expectation, ItemCount = count, Cards = cards });
         button.Clicked.Add(() => View.OnClick?.Invoke());
         Size = new Vector2(128);
         Components.Add(new CurrencyLocation(RewardType.MERGE_ITEM));

@@ -14,6 +14,9 @@ public sealed class GiftView : View
 
     public required Picture ItemDisplay { get; init; }
 
+    /// <summary>Stands in for the first gift while that is on its way.</summary>
+    public required SceneObject Expectation { get; init; }
+
     public required Badge ItemCount { get; init; }
 
     /// <summary>They look out from behind the button when there are more, the hindmost first.</summary>
@@ -35,7 +38,7 @@ public sealed class GiftView : View
 
     public void HideDisplay()
     {
-        ItemDisplay.Enabled = false;
+        ShowPicture(false);
         ItemCount.Count = localGiftCount = 0;
         ShowCards();
         Owner.Active = false;
@@ -61,10 +64,12 @@ public sealed class GiftView : View
     private void Show(ItemModel item, int count)
     {
         AssetLoader.LoadItemSprite(ItemDisplay, item);
-        ItemDisplay.Enabled = true;
+        ShowPicture(true);
         ItemCount.Count = localGiftCount = count;
         ShowCards();
     }
+
+    private void ShowPicture(bool isShown) => (ItemDisplay.Enabled, Expectation.Active) = (isShown, !isShown);
 
     private void ShowCards()
     {

@@ -54,7 +54,7 @@ public sealed class SecondaryObjectiveView : Component
     protected override void OnEnabled()
     {
         if (allowedToShow)
-            ShowDetail(!currentlyComplete);
+            Introduce();
         else
             Owner.Active = false;
     }
@@ -84,7 +84,7 @@ public sealed class SecondaryObjectiveView : Component
         ObjectiveDetailText.Text = objective.ObjectiveDescription;
         ProgressBar.SetUp(e.StartingAmount, objective.RequirementAmount);
         ShowWhetherComplete(e.StartingAmount >= objective.RequirementAmount);
-        ShowDetail(!currentlyComplete);
+        Introduce();
     }
 
     private void OnProgression(SecondaryObjectiveProgressionEvent e)
@@ -110,6 +110,9 @@ public sealed class SecondaryObjectiveView : Component
         else
             PulseEffect.StopPulseEffect();
     }
+
+    /// <summary>Whoever is being taught something hears only that, and can still tap on the card.</summary>
+    private void Introduce() => ShowDetail(!currentlyComplete && Scenes.Get<TutorialView>() is not { IsSpeaking: true });
 
     private void ShowDetail(bool isShown)
     {

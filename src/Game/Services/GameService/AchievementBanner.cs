@@ -2,27 +2,28 @@ using System.Collections;
 
 namespace Drennic.GameService;
 
-/// <summary>Comes down from the upper edge, can be read, and goes up again.</summary>
+/// <summary>Comes down from the upper edge, can be read, and goes up again. A conversation and the way out of it have room beside it.</summary>
 public sealed class AchievementBanner : Element
 {
-    private const float Room = 190;
+    private const float Room = 156;
+    private const float Gap = 14;
     private const float SlideTime = 0.4f;
     private const float TimeToRead = 4;
 
     public AchievementBanner(Achievement achievement) : base("Achievement")
     {
-        (At, Size, Offset) = (Side.Top, new Vector2(940, Room), new Vector2(0, Room));
+        (At, Size, Offset) = (Side.TopLeft, new Vector2(808, Room), new Vector2(32, Room));
         Components.Add(new Shape { Corner = 48, Fill = Palette.Ink.At(0.94f), Border = new(4, Palette.Yellow), Shadow = new(new(0, -14), 16, Palette.Shade.At(0.28f)) });
         Components.Add(new Slide());
         Children.Add(
         [
-            new Element("Badge") { At = Side.Left, Size = new(150), Offset = new(24, 0), Components = { new Picture($"badges/{achievement.AchievementId}") } },
+            new Element("Badge") { At = Side.Left, Size = new(132), Offset = new(16, 0), Components = { new Picture($"badges/{achievement.AchievementId}") } },
             new Element("Words")
             {
-                Margin = new(198, 26, 36, 22), Components = { new Column { Spacing = 2, Stretch = true } },
+                Margin = new(164, 0, 28, 0), Components = { new Column { Align = Side.Left, Stretch = true } },
                 Children =
                 {
-                    new Words(achievement.DisplayName, TextStyles.Panel, Color.White) { Label = { Align = Side.Left } },
+                    new Words(achievement.DisplayName, TextStyles.Item, Color.White) { Label = { Align = Side.Left } },
                     new Words(achievement.Description, TextStyles.Label with { Weight = Weight.Medium }, Palette.Text2OnDark) { Label = { Align = Side.Left } },
                 },
             },
@@ -39,7 +40,7 @@ public sealed class AchievementBanner : Element
 
         private IEnumerator ComeAndGo()
         {
-            Element.OffsetYTo(-62, SlideTime).Ease(Ease.OutBack).RealTime();
+            Element.OffsetYTo(-Gap, SlideTime).Ease(Ease.OutBack).RealTime();
             yield return Wait.RealSeconds(SlideTime + TimeToRead);
             Element.OffsetYTo(Room, SlideTime).Ease(Ease.InCubic).RealTime();
             yield return Wait.RealSeconds(SlideTime);

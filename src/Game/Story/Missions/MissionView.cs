@@ -68,8 +68,7 @@ public sealed class MissionView : View
             if (PipsContainer.Active)
                 RenderMissionButtons(story, chapter);
             ChapterNameText.Text = chapter.ChapterName;
-            var place = story.missions.FindIndex(mission => mission.MissionID == data.MissionModel.MissionID) + 1;
-            NumericProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{(place > 0 ? place : story.missions.Count)}/{story.missions.Count}");
+            ShowPlace(story, data.MissionModel.MissionID);
         }
 
         EventManager.TriggerEvent(new CoreSetExtraButtonsVisibleEvent(false));
@@ -104,6 +103,12 @@ public sealed class MissionView : View
         CompleteButton.Active = firstTime || entry is { IsComplete: true, AreRewardsClaimed: false }
             || (entry is { IsComplete: false, IsLocked: false } && ready);
         GoButton.Active = !CompleteButton.Active && entry is { InProgress: true };
+    }
+
+    private void ShowPlace(StoryState story, string missionID)
+    {
+        var place = story.missions.FindIndex(mission => mission.MissionID == missionID) + 1;
+        NumericProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{(place > 0 ? place : story.missions.Count)}/{story.missions.Count}");
     }
 
     private void ShowHost(MissionModel model)
@@ -174,10 +179,11 @@ public sealed class MissionView : View
     /// <summary>Shows another mission of the chapter. The main button still belongs to the one that the pop-up was opened for.</summary>
     private void MissionButtonCallback(string missionID)
     {
-        if (shown?.Chapter is not { } chapter || !chapter.TryFindMission(missionID, out var mission) || Story?.TryFindMission(missionID, out var entry) != true)
+        if (shown?.Chapter is not { } chapter || !chapter.TryFindMission(missionID, out var mission) || Story is not { } story || !story.TryFindMission(missionID, out var entry))
             return;
+        ShowPlace(story, missionID);
         spawnedMissionButtonViews.ForEach(pip => pip.HandleAnyMissionSelected(missionID));
-        SetPopupInformation(mission, !entry!.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
+        SetPopupInformation(mission, !entry.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
         // Without a cross, it is the only way out.
         if (Owner.GetInParents<PopupDisplay>() is { CloseButton.Active: false })
             (CompleteButton.Active, GoButton.Active) = (true, false);
