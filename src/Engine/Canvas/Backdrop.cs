@@ -71,7 +71,7 @@ public sealed class Backdrop : Graphic
         stillPlace = frame.Whole.ToSkia();
         // Blurring a smaller picture looks the same and is many times faster.
         var blur = Blur * frame.Scale;
-        var reduction = Math.Clamp(blur / LeastBlur, 1, 8);
+        var reduction = Math.Clamp(blur / LeastBlur, 1, 5);
         var small = Reduce(tree, world, reduction);
         coming = Task.Run(() => Soften(small, blur / reduction));
     }
@@ -109,7 +109,7 @@ public sealed class Backdrop : Graphic
         var info = tree.Info.WithSize(Math.Max(1, (int)(tree.Info.Width / reduction)), Math.Max(1, (int)(tree.Info.Height / reduction)));
         using var reduced = SKSurface.Create(info);
         using var above = tree.Look();
-        var (canvas, sampling) = (reduced.Canvas, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var (canvas, sampling) = (reduced.Canvas, new SKSamplingOptions(SKFilterMode.Linear));
         if (world is not null)
         {
             canvas.Save();

@@ -7,7 +7,7 @@ namespace Nimbara.Engine;
 internal sealed unsafe class PixelSheet : IDisposable
 {
     /// <summary>Smaller areas are drawn faster by one core alone.</summary>
-    private const int PixelsPerCore = 1 << 18;
+    private const int PixelsPerCore = 1 << 16;
 
     private readonly SKSurface?[] surfaces = new SKSurface?[Environment.ProcessorCount];
     private void* memory;
