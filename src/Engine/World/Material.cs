@@ -36,6 +36,13 @@ public sealed class Material : ShaderValues
     /// <summary>Whether it is visible from behind as well.</summary>
     public bool IsTwoSided { get; set; }
 
+    /// <summary>Has the shader compiled before the first full-screen pass needs it. Renderers do this by themselves.</summary>
+    public void Prepare()
+    {
+        if (Camera.HasPicture)
+            Runtime.Current.World.UnknownPasses.Enqueue(this);
+    }
+
     public Material Copy() => new(this);
 
     /// <summary>The value that the shader gets: its own, else the global one, else the default in the shader.</summary>

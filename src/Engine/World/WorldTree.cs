@@ -17,6 +17,9 @@ internal sealed class WorldTree
     /// <summary>Renderers that the graphics card may never have drawn yet.</summary>
     public Queue<Renderer> Unknown { get; } = [];
 
+    /// <summary>Materials of full-screen passes that the graphics card may never have used yet.</summary>
+    public Queue<Material> UnknownPasses { get; } = [];
+
     public ShaderValues Values { get; } = new();
 
     /// <summary>Whether it was on the screen just now.</summary>
@@ -34,10 +37,13 @@ internal sealed class WorldTree
     /// <summary>The last picture for the window, upside down.</summary>
     public SKImage Read() => Painter.Read();
 
+    /// <summary>Whether the graphics card has drawn everything at least once.</summary>
+    public bool IsKnown => Painter.KnowsAll;
+
     /// <summary>Draws some of the new renderers out of sight, so that no frame has to wait for all their shaders and textures.</summary>
     public void Rehearse(int width, int height)
     {
-        if (Unknown.Count > 0)
+        if (!IsKnown)
             Painter.Rehearse(width, height);
     }
 

@@ -18,14 +18,17 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// <summary>In milliseconds. A frame that has taken so long for other things, as for building a panel, had better end.</summary>
     private const double Late = 10;
 
+    /// <summary>The most frames by which the first picture of the world may be delayed.</summary>
+    private const int LongestHold = 6;
+
     private readonly CanvasSheet sheet = new();
     private readonly SheetTexture texture = new();
 
     /// <summary>When all of the window was drawn last.</summary>
     private double drawn = double.NegativeInfinity;
 
-    /// <summary>The window was left as it was, though it should show something else.</summary>
-    private bool isHeld;
+    /// <summary>By how many frames the first picture of the world has been delayed so far.</summary>
+    private int held;
 
     private static bool IsLate => Runtime.Current.Frames.SoFar > Late;
 
@@ -33,14 +36,17 @@ internal sealed unsafe class WindowPainter : IDisposable
     public bool Draw(int width, int height)
     {
         sheet.Read(Runtime.Current.Canvases, width, height);
-        Runtime.Current.World.Rehearse(width, height);
-        if (Runtime.Current.World.Cameras.Count == 0 || sheet.HidesWorld)
+        var world = Runtime.Current.World;
+        if (!IsLate)
+            world.Rehearse(width, height);
+        if (world.Cameras.Count == 0 || sheet.HidesWorld)
             return DrawSheet(width, height);
-        // When the world comes into view, much is woken up first. Its first picture takes a frame of its own.
-        isHeld = !isHeld && IsLate && !Runtime.Current.World.IsShown;
-        if (!isHeld)
-            DrawWorld(width, height);
-        return !isHeld;
+        // When the world comes into view, much has to be created and sent to the graphics card. Its first picture waits for that.
+        held = !world.IsShown && (IsLate || !world.IsKnown) && held < LongestHold ? held + 1 : 0;
+        if (held > 0)
+            return false;
+        DrawWorld(width, height);
+        return true;
     }
 
     private void DrawWorld(int width, int height)

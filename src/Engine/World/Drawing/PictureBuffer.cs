@@ -6,27 +6,37 @@ namespace Nimbara.Engine;
 /// <summary>A render target on the graphics card, with a depth buffer.</summary>
 internal sealed unsafe class PictureBuffer : CardResource
 {
+    private readonly uint frame;
+
     public PictureBuffer(int width, int height)
     {
         (Width, Height) = (width, height);
-        Frame = Rlgl.LoadFramebuffer();
+        frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         var depth = Rlgl.LoadTextureDepth(width, height, true);
-        Rlgl.FramebufferAttach(Frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(Frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.FramebufferAttach(frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     public int Width { get; }
 
     public int Height { get; }
 
-    public uint Frame { get; }
-
     public uint Texture { get; }
+
+    /// <summary>Whether anything has been drawn into it. Before that it may already be bound as a texture.</summary>
+    public bool IsDrawn { get; private set; }
+
+    /// <summary>Makes it the render target.</summary>
+    public void Enter()
+    {
+        IsDrawn = true;
+        Rlgl.EnableFramebuffer(frame);
+    }
 
     /// <summary>The picture, upside down: the bottom row comes first.</summary>
     /// <param name="opacity">How to interpret the fourth byte of a pixel.</param>
@@ -45,7 +55,7 @@ internal sealed unsafe class PictureBuffer : CardResource
 
     protected override Action Release()
     {
-        var (frame, texture) = (Frame, Texture);
+        var (frame, texture) = (this.frame, Texture);
         return () =>
         {
             // This unloads its depth buffer as well.

@@ -62,13 +62,16 @@ internal sealed class MovingSheets : Motion
     private static Mesh Build()
     {
         Vector2[] corners = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
-        var all = Enumerable.Range(0, 4 * Most);
-        return new Mesh(
-            [.. all.Select(i => new Vector3(corners[i % 4] * 2 - Vector2.One, i % 8 < 4 ? 1 : -1) * Room)],
-            [.. Enumerable.Range(0, Most).SelectMany(i => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => 4 * i + corner))],
-            coordinates: [.. all.Select(i => corners[i % 4])])
+        var (points, coordinates, bones, shares) = (new Vector3[4 * Most], new Vector2[4 * Most], new Vector4[4 * Most], new Vector4[4 * Most]);
+        var triangles = new List<int>();
+        for (var i = 0; i < points.Length; i++)
         {
-            Hold = new MeshHold([.. all.Select(static i => new Vector4(i / 4, 0, 0, 0))], [.. all.Select(static _ => Vector4.UnitX)]),
-        };
+            points[i] = new Vector3(corners[i % 4] * 2 - Vector2.One, i % 8 < 4 ? 1 : -1) * Room;
+            (coordinates[i], bones[i], shares[i]) = (corners[i % 4], new Vector4(i / 4, 0, 0, 0), Vector4.UnitX);
+            if (i % 4 == 0)
+                triangles.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
+        }
+
+        return new Mesh(points, [.. triangles], coordinates: coordinates) { Hold = new MeshHold(bones, shares) };
     }
 }

@@ -14,6 +14,7 @@ public sealed class CameraView : SceneObject
         eye.Passes.Add(background);
         eye.Passes.Add(effects);
         eye.Passes.Add(quality.Pass);
+        eye.Passes.ForEach(static pass => pass.Material?.Prepare());
 
         var (session, analysis, compass, state) = (new ArSession(), new ImageAnalysis(occlusion), new FilteredCompassProvider(),
             new ARStateManager { DebugShapeContainer = new RoomMarks(eye), DebugUIName = DebugLayer.LayerName, DebugUIToggleName = Drawer.HandleName });

@@ -184,7 +184,7 @@ public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSett
     {
         if (screenSize != Canvas.ScreenSize)
             FitToScreen();
-        if (HasCameraUpdatedThisFrame || isSearchDue)
+        if ((HasCameraUpdatedThisFrame || isSearchDue) && Model.FinalCombineMaterial.GetTexture(ShaderKeys.CAMERA_FEED) is not null)
             search.Run(Model.FinalCombineMaterial);
         HasCameraUpdatedThisFrame = isSearchDue = false;
     }

@@ -18,6 +18,8 @@ internal sealed class SkySearch
             (With(SkyShaders.Clear, ("rough", rough)), clear), (With(SkyShaders.Clouds, ("rough", rough), ("clear", clear)), clouds),
             (With(SkyShaders.Mask, ("roofs", agreed), ("clouds", clouds)), seen),
         ];
+        foreach (var (material, _) in steps)
+            material.Prepare();
     }
 
     /// <param name="picture">Gets the camera's picture, whose opacity tells where there is sky.</param>
