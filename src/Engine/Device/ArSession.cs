@@ -17,7 +17,10 @@ public enum ArTrackingLoss
     Initializing,
 }
 
-/// <summary>Tracks the movement of the phone. The simulated one also takes a moment to initialise.</summary>
+/// <summary>
+/// Tracks the movement of the phone, and asks the player for the camera. The simulated one also takes a moment to
+/// initialise.
+/// </summary>
 public sealed class ArSession : Component
 {
     private const double TimeToInitialize = 1;
@@ -34,5 +37,9 @@ public sealed class ArSession : Component
 
     private bool IsInitializing => Clock.RealTime - runsSince < TimeToInitialize;
 
-    protected override void OnEnabled() => (runsSince, startYaw) = (Clock.RealTime, Device.Gyroscope.Yaw);
+    protected override void OnEnabled()
+    {
+        (runsSince, startYaw) = (Clock.RealTime, Device.Gyroscope.Yaw);
+        Device.Permissions.Request(Permissions.Camera, static _ => { });
+    }
 }

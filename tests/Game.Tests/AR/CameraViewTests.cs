@@ -22,6 +22,7 @@ public sealed class CameraViewTests : IDisposable
     {
         Look();
         Player.Until(() => Player.Sees(ARFlowView.PERMISSIONS_TITLE));
+        Player.Tap("Not now");
         Player.Tap("Go To Settings");
         Player.Until(() => Player.Phone.Pages.Open is not null);
         Assert.Equal(GameMode.MAP, Scenes.Get<GameModeManager>()!.CurrentGameMode);
@@ -29,13 +30,24 @@ public sealed class CameraViewTests : IDisposable
 
         Look();
         Player.Until(() => Player.Sees(ARFlowView.PERMISSIONS_TITLE));
-        Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
+        Player.Tap("Allow");
         Player.Until(() => Player.Sees(ARFlowView.POINT_AT_SKY), 15);
         Assert.False(Player.Sees(ARFlowView.PERMISSIONS_TITLE));
         Assert.True(Player.Phone.Camera.IsOn);
         new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
         Player.Frame();
         Assert.False(Player.Phone.Camera.IsOn);
+    }
+
+    [Fact]
+    public void TheWarningAtNightWaitsUntilTheCameraIsAllowed()
+    {
+        Look();
+        Scenes.Get<ARStateUIIndicator>()!.TimeOfDay = TimeOfDay.Night;
+        Player.Pass(1);
+        Assert.False(Player.Sees("Back to the map"));
+        Player.Tap("Allow");
+        Player.Until(() => Player.Sees("Back to the map") && !Player.Sees(ARFlowView.PERMISSIONS_TITLE));
     }
 
     [Fact]

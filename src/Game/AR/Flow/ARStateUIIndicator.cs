@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Nimbara.AR;
 
 /// <summary>Warns the player at night, when the sky cannot be seen, and offers the way back to the map.</summary>
@@ -26,8 +28,15 @@ public sealed class ARStateUIIndicator(DynamicEnvironmentView dynamicEnvironment
     private void WarnAtNight()
     {
         if (_timeOfDay is TimeOfDay.Night)
-            EventManager.TriggerEvent(new PopupShowEvent(
-                PopupTemplateType.NightTimeWarningPopup, showCloseButton: false,
-                successCallback: static () => EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP))));
+            Run(Warn());
+    }
+
+    private static IEnumerator Warn()
+    {
+        // Until the player has allowed the camera, they are busy with its permission.
+        yield return Wait.Until(static () => ArCamera.IsAllowed);
+        EventManager.TriggerEvent(new PopupShowEvent(
+            PopupTemplateType.NightTimeWarningPopup, showCloseButton: false,
+            successCallback: static () => EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP))));
     }
 }

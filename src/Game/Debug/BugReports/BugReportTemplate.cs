@@ -3,7 +3,7 @@ namespace Nimbara.Debug;
 /// <summary>The form for a bug report.</summary>
 public sealed class BugReportTemplate : PopupFrame
 {
-    private const string Notice = "Your saved game is attached. It includes your player name, your ID and where your tethers are.";
+    private const string Notice = "Your saved game will be attached. It includes your player name, your ID and where your tethers are.";
 
     private static readonly TextStyle words = TextStyles.Small with { Size = 28, Line = 36 };
 
