@@ -2,8 +2,6 @@ namespace Nimbara.Engine.Tests;
 
 public sealed class PhoneTests : IDisposable
 {
-    private const string Camera = "android.permission.CAMERA";
-
     private readonly string folder = Directory.CreateTempSubdirectory("nimbara-").FullName;
     private readonly List<string> told = [];
     private HeadlessPlayer player;
@@ -63,17 +61,17 @@ public sealed class PhoneTests : IDisposable
         var permissions = player.Phone.Permissions;
         foreach (var answer in new[] { PermissionAnswer.Denied, PermissionAnswer.DeniedForGood })
         {
-            permissions.Request(Camera, given => told.Add($"{given}"));
-            Assert.Equal(Camera, permissions.Asked);
-            permissions.Decide(Camera, answer);
+            permissions.Request(Permissions.Camera, given => told.Add($"{given}"));
+            Assert.Equal(Permissions.Camera, permissions.Asked);
+            permissions.Decide(Permissions.Camera, answer);
         }
 
-        permissions.Request(Camera, given => told.Add($"{given}"));
+        permissions.Request(Permissions.Camera, given => told.Add($"{given}"));
         Assert.Null(permissions.Asked);
         Assert.Equal(["Denied", "DeniedForGood", "DeniedForGood"], told);
 
-        permissions.Decide(Camera, PermissionAnswer.Granted);
-        Assert.True(permissions.Has(Camera));
+        permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
+        Assert.True(permissions.Has(Permissions.Camera));
     }
 
     [Fact]
@@ -117,6 +115,17 @@ public sealed class PhoneTests : IDisposable
         Assert.Equal("meanwhile", Assert.Single(phone.Notifications.Shown).Title);
         Assert.Equal("later", Assert.Single(phone.Notifications.Scheduled).Title);
         Assert.Empty(told);
+    }
+
+    [Fact]
+    public void ADamagedMemoryDoesNotKeepTheGameFromStarting()
+    {
+        player.Dispose();
+        File.WriteAllText(Path.Combine(folder, "phone.json"), """{ "Latitude": 60, "Notifications": null }""");
+        player = new HeadlessPlayer(new HeadlessOptions { DataFolder = folder });
+        player.Frame();
+        Assert.Empty(player.Phone.Notifications.Scheduled);
+        Assert.True(File.Exists(Path.Combine(folder, "phone.json.damaged")));
     }
 
     private static ScheduledNotification Notification(int id, string title, double seconds) =>

@@ -23,7 +23,7 @@ public sealed class BehaviourReader(IEnumerable<Type> tasks, string source)
         {
             return Read(JsonNode.Parse(json)?.AsObject() ?? throw new DefinitionException($"{source} holds nothing."));
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        catch (Exception exception) when (exception is not DefinitionException)
         {
             throw new DefinitionException($"{source}: {exception.Message}", exception);
         }

@@ -3,9 +3,9 @@ namespace Nimbara.Engine;
 /// <summary>What the simulated phone remembers between two runs of the program.</summary>
 internal sealed class PhoneMemory
 {
-    private KeptFile? file;
     private const double TimeBetweenSaves = 0.5;
 
+    private KeptFile? file;
     private bool changed;
     private double saved = double.NegativeInfinity;
 

@@ -9,6 +9,7 @@ internal sealed class KeptFile(string path)
     private static readonly JsonSerializerOptions options = new()
     {
         WriteIndented = true,
+        RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new JsonStringEnumConverter(), new PlainValueConverter() },
     };

@@ -29,20 +29,20 @@ public static class WholeFile
     public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
 
     /// <summary>Renames a file that cannot be read, so that nothing overwrites it.</summary>
-    /// <returns>The new name.</returns>
+    /// <returns>The new name, or the old one if it could not be renamed.</returns>
     public static string SetAside(string path)
     {
         var aside = path + ".damaged";
         try
         {
             MoveOver(path, aside);
+            return aside;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{path} cannot be set aside: {exception.Message}");
+            return path;
         }
-
-        return aside;
     }
 
     /// <summary>Renames a file, and replaces the one that may already have that name.</summary>

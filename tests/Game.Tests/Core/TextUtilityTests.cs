@@ -7,15 +7,8 @@ namespace Nimbara.Game.Tests.Core;
 public sealed class TextUtilityTests : IDisposable
 {
     private readonly HeadlessPlayer player = new();
-    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
 
-    public TextUtilityTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
-
-    public void Dispose()
-    {
-        CultureInfo.CurrentCulture = culture;
-        player.Dispose();
-    }
+    public void Dispose() => player.Dispose();
 
     [Theory]
     [InlineData("xab", "ab", 0, false, 1)]

@@ -40,6 +40,8 @@ public sealed class SimulatorTests
     [InlineData("""{"Task": "Dance"}""", "there is no task \"Dance\"")]
     [InlineData("""{"Task": "HasMission", "Mission": 3}""", "HasMission has no \"Mission\"")]
     [InlineData("""{"Task": "Repeat", """, "bot:")]
+    [InlineData("""{"Task": "Sequence"}""", "bot:")]
+    [InlineData("""{"Task": "Repeat", "Until": "Later"}""", "bot:")]
     public void AWrongTreeSaysWhatIsWrong(string json, string reason) =>
         Assert.Contains(reason, Assert.Throws<DefinitionException>(() => new BehaviourReader([typeof(HasMission)], "bot").Read(json)).Message);
 
