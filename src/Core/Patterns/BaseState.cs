@@ -16,22 +16,3 @@ public abstract class BaseState
     /// <summary>Called when a command leads from the state to itself.</summary>
     public virtual void OnRepeat() { }
 }
-
-/// <summary>A state that belongs to a component.</summary>
-public abstract class State<TState, TOwner> : BaseState
-    where TState : struct, Enum
-    where TOwner : Component
-{
-    public abstract TState StateId { get; }
-
-    protected TOwner Owner { get; private set; } = null!;
-
-    public State<TState, TOwner> Initialize(TOwner owner)
-    {
-        Owner = owner;
-        OnInitialize();
-        return this;
-    }
-
-    protected virtual void OnInitialize() { }
-}

@@ -3,18 +3,6 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-public enum ShapeForm
-{
-    Rounded,
-    /// <summary>Flat-topped, as wide as the rectangle.</summary>
-    Hexagon,
-    Ellipse,
-}
-
-public readonly record struct Shadow(Vector2 Offset, float Blur, Color Color);
-
-public readonly record struct Border(float Width, Color Color);
-
 /// <summary>A plain surface: panels, cards, bars, rings.</summary>
 public sealed class Shape : Graphic
 {

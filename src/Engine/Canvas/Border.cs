@@ -1,0 +1,3 @@
+namespace Nimbara.Engine;
+
+public readonly record struct Border(float Width, Color Color);
