@@ -160,9 +160,10 @@ public sealed class SoundTests : IDisposable
     public void APlaylistGoesOnFromPieceToPieceAndStandsStillWhilePaused()
     {
         var list = Sounds.Playlist("BGMusicPlaylistController")!;
+        var pieces = Definitions.Read<Dictionary<string, PlaylistDefinition>>("sound/playlists")["BGMusicPlaylistController"].Pieces;
         list.Play(2);
         var heard = new List<string?>();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < pieces.Count + 2; i++)
         {
             heard.Add(list.Piece);
             list.Pause();
@@ -171,10 +172,10 @@ public sealed class SoundTests : IDisposable
             player.Pass(100);
         }
 
-        Assert.Equal(["music-morning", "music-drift", "music-lantern", "music-morning", "music-drift"], heard);
+        Assert.Equal([.. pieces, pieces[0], pieces[1]], heard);
         list.Stop(1);
         player.Pass(1.1);
-        Assert.False(Sounds.IsPlaying("music-drift") || Sounds.IsPlaying("music-lantern") || list.IsPlaying);
+        Assert.False(list.IsPlaying || pieces.Exists(Sounds.IsPlaying));
     }
 
     [Fact]

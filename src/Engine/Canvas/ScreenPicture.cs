@@ -19,15 +19,7 @@ public sealed class ScreenPicture
     }
 
     /// <summary>For showing it in the game.</summary>
-    public Sprite Sprite
-    {
-        get
-        {
-            using var recorder = new SKPictureRecorder();
-            recorder.BeginRecording(SKRect.Create(image.Width, image.Height)).DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
-            return new Sprite("", recorder.EndRecording());
-        }
-    }
+    public Sprite Sprite => Sprite.Of(image);
 
     public static ScreenPicture Take()
     {

@@ -70,16 +70,19 @@ public sealed class Sprite
         return new Sprite(Key, recorder.EndRecording());
     }
 
+    internal static Sprite Of(SKImage image, string key = "", SKMipmapMode whenSmaller = SKMipmapMode.None)
+    {
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(image.Info.Rect).DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, whenSmaller));
+        return new Sprite(key, recorder.EndRecording());
+    }
+
     /// <summary>Reads the bytes of an SVG, PNG, JPEG or WebP file; throws if they are none of these.</summary>
     internal static Sprite Read(string key, byte[] file)
     {
-        using var recorder = new SKPictureRecorder();
         using var image = SKImage.FromEncodedData(file);
         if (image is not null)
-        {
-            recorder.BeginRecording(image.Info.Rect).DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            return new Sprite(key, recorder.EndRecording());
-        }
+            return Of(image, key, SKMipmapMode.Linear);
 
         // Copied, so that the large document can be disposed.
         using var svg = new SKSvg();
@@ -87,6 +90,7 @@ public sealed class Sprite
         if (drawing is null || drawing.CullRect.IsEmpty)
             throw new InvalidDataException("It is not a picture.");
         var bounds = drawing.CullRect;
+        using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(bounds.Width, bounds.Height)).DrawPicture(drawing, -bounds.Left, -bounds.Top);
         return new Sprite(key, recorder.EndRecording());
     }

@@ -143,7 +143,7 @@ public sealed class ScreenRecorder
         Mixer?.Track = null;
     }
 
-    /// <summary>Runs beside the game, after everything that was begun before.</summary>
+    /// <summary>Runs the work on another thread, after all previous work.</summary>
     private void Do(Action work, Action<string?>? ended = null) => writing = writing.ContinueWith(_ =>
     {
         string? error = null;

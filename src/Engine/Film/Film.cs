@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Text;
 using SkiaSharp;
 
 namespace Nimbara.Engine;
@@ -50,21 +51,21 @@ public sealed class Film
     private static Sprite? Read(byte[] jpeg)
     {
         using var image = SKImage.FromEncodedData(jpeg);
-        return image is null ? null : new ScreenPicture(image).Sprite;
+        return image is null ? null : Sprite.Of(image);
     }
 
     private void ReadChunks(int place, int end)
     {
         while (place + 8 <= end)
         {
-            var (name, size, start) = (Number(place), Number(place + 4), place + 8);
+            var (name, size, start) = (Name(place), Number(place + 4), place + 8);
             if (size < 0 || start + size > end)
                 return;
-            if (name == Name("LIST"))
+            if (name == "LIST")
                 ReadChunks(start + 4, start + size);
-            else if (name == Name("strh") && Number(start) == Name("vids"))
+            else if (name == "strh" && Name(start) == "vids")
                 FramesPerSecond = (float)Number(start + 24) / Number(start + 20);
-            else if (name == Name("00dc"))
+            else if (name == "00dc")
                 pictures.Add(start..(start + size));
             place = start + size + size % 2;
         }
@@ -72,5 +73,5 @@ public sealed class Film
 
     private int Number(int place) => BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(place));
 
-    private static int Name(string name) => name[0] | name[1] << 8 | name[2] << 16 | name[3] << 24;
+    private string Name(int place) => Encoding.ASCII.GetString(content, place, 4);
 }

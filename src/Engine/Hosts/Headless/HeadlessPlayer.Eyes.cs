@@ -9,7 +9,7 @@ public sealed partial class HeadlessPlayer
     public Element? Find(string textOrName)
     {
         var matches = Matches(textOrName);
-        return (matches.Find(IsInReach).Element ?? matches.FirstOrDefault().Element);
+        return matches.Find(IsInReach).Element ?? matches.FirstOrDefault().Element;
     }
 
     public bool Sees(string textOrName) => Find(textOrName) is not null;

@@ -13,9 +13,9 @@ internal static partial class Display
                 return true;
             try
             {
-                var display = Open(null);
+                var display = Open();
                 if (display != 0)
-                    Close(display);
+                    _ = Close(display);
                 return display != 0;
             }
             catch (DllNotFoundException)
@@ -28,19 +28,21 @@ internal static partial class Display
     /// <summary>Delays the screen saver, as if the player had just moved the mouse.</summary>
     public static void Wake()
     {
-        var display = Open(null);
+        var display = Open();
         if (display == 0)
             return;
         _ = ResetScreenSaver(display);
         _ = Close(display);
     }
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XResetScreenSaver")]
-    private static partial int ResetScreenSaver(nint display);
-
+    /// <summary>0 if there is no such display.</summary>
+    /// <param name="name">Null for the one that the program was started on.</param>
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint Open(string? name);
+    public static partial nint Open(string? name = null);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int Close(nint display);
+    public static partial int Close(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XResetScreenSaver")]
+    private static partial int ResetScreenSaver(nint display);
 }

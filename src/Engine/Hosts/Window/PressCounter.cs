@@ -25,13 +25,13 @@ internal sealed unsafe partial class PressCounter : IDisposable
             return null;
         try
         {
-            var display = OpenDisplay(null);
+            var display = Display.Open();
             var (major, minor) = (2, 0);
             if (display == 0)
                 return null;
             if (FindExtension(display, "XInputExtension", out var extension, out _, out _) == 0 || QueryVersion(display, ref major, ref minor) != 0)
             {
-                _ = CloseDisplay(display);
+                _ = Display.Close(display);
                 return null;
             }
 
@@ -66,7 +66,7 @@ internal sealed unsafe partial class PressCounter : IDisposable
         return presses;
     }
 
-    public void Dispose() => _ = CloseDisplay(display);
+    public void Dispose() => _ = Display.Close(display);
 
     [StructLayout(LayoutKind.Sequential)]
     private struct EventMask
@@ -103,12 +103,6 @@ internal sealed unsafe partial class PressCounter : IDisposable
         public int Source;
         public int Button;
     }
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint OpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
-    private static partial int CloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nuint GetRootWindow(nint display);
