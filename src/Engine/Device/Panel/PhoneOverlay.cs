@@ -8,6 +8,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     private readonly HashSet<ScheduledNotification> announced = [];
     private Element? screen;
     private bool panelIsOpen;
+    private bool panelWasOpen;
     private Element? panel;
     private Element? question;
     private string? asked;
@@ -21,15 +22,13 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     {
         if (Keys.WentDown(Key.F1))
             panelIsOpen = !panelIsOpen;
+        // The game checks permissions when it regains the focus, and the panel may have changed them.
+        if (panelWasOpen && !panelIsOpen)
+            Runtime.Current.App.Focus(false);
+        panelWasOpen = panelIsOpen;
         var showsPanel = panelIsOpen || phone.Pages.Open is not null;
         if (showsPanel != panel.Exists())
-        {
             panel = Replace(panel, showsPanel ? BuildPanel() : null);
-            // The game checks permissions when it regains the focus, and the panel may have changed them.
-            if (!showsPanel)
-                Runtime.Current.App.Focus(false);
-        }
-
         if (asked != phone.Permissions.Asked)
             Ask(phone.Permissions.Asked);
         if (service != phone.Accounts.Asked)
