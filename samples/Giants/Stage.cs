@@ -1,6 +1,6 @@
 namespace Nimbara.Samples;
 
-/// <summary>Shows one creature in front of an evening sky.</summary>
+/// <summary>Shows one creature at a time.</summary>
 internal sealed class Stage(string first) : Component
 {
     private static readonly Action<CreatureView>[] looks =
@@ -31,11 +31,11 @@ internal sealed class Stage(string first) : Component
         Scenes.Spawn(new Element("Sky")
         {
             Components = { new Canvas { Order = Layers.Hud } },
-            Children = { new Element("Name") { At = Side.Bottom, Size = new(1000, 60), Offset = new(0, 90), Components = { new Label("N  G  R  E  U") { Style = TextStyles.Small, Align = Side.Center } } } },
+            Children = { new Element("Name") { At = Side.Bottom, Size = new(1000, 60), Offset = new(0, 90), Components = { new Label("N next · G look · R reveal · E cheer up · U meet") { Style = TextStyles.Small, Align = Side.Center } } } },
         });
         Scenes.Spawn(new SceneObject("Camera")
         {
-            Tags = { Camera.MainTag }, LocalPosition = new(0, 0, -34), Components = { new Camera { FieldOfView = 45, Background = Color.Hex("2F7C93") } },
+            Tags = { Camera.MainTag }, LocalPosition = new(0, 0, -46), Components = { new Camera { FieldOfView = 45, Background = Color.Hex("2F7C93") } },
         });
         Scenes.Spawn(new SceneObject("Game")
         {
