@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-/// <summary>All tests run where numbers have a comma, so that a text which hangs on the player's culture fails on every machine.</summary>
+/// <summary>Runs all tests with decimal commas, so that texts which wrongly depend on the culture fail on every machine.</summary>
 internal static class Abroad
 {
     [ModuleInitializer]

@@ -1,2 +1,2 @@
-// One run of the engine at a time: its services are reached statically.
+// Tests cannot run in parallel, because the engine's services are static.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

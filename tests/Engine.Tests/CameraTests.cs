@@ -10,7 +10,7 @@ public sealed class CameraTests : IDisposable
     public void PointsOfTheWorldAndOfTheScreenAnswerEachOther()
     {
         var camera = Spawn(new Camera { FieldOfView = 90 }, new(0, 10, 0), new(0, 90, 0));
-        // Looking east: the south is on the right, and the upper edge is as high as it is far.
+        // Looking east, south is on the right. The upper edge is as high as it is far away.
         Assert.Equal(new Vector3(250, 500, 10), Round(camera.ToScreen(new(10, 10, 0))));
         Assert.Equal(new Vector3(500, 1000, 10), Round(camera.ToScreen(new(10, 20, -5))));
         Assert.True(camera.ToScreen(new(-10, 10, 0)).Z < 0);

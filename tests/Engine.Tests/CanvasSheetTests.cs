@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>The kept picture, in which only that is drawn which changed.</summary>
+/// <summary>The screen keeps its picture and redraws only what has changed.</summary>
 public sealed class CanvasSheetTests : IDisposable
 {
     private const int Width = 270;
@@ -38,7 +38,7 @@ public sealed class CanvasSheetTests : IDisposable
             Draw();
             if (round % 6 > 0)
                 continue;
-            // What moved is drawn sharply, a few things a frame, once it rests.
+            // Things that stop moving are redrawn sharply, a few per frame.
             for (var i = 0; i < 12; i++)
                 Draw();
             Assert.True(Draw().IsEmpty, $"Round {round}: it does not come to rest.");
@@ -57,7 +57,7 @@ public sealed class CanvasSheetTests : IDisposable
         using var fresh = new CanvasSheet();
         fresh.Draw(Runtime.Current.Canvases, Width, Height);
         var (kept, drawn) = (sheet.Picture.Pixels.ToArray(), fresh.Picture.Pixels.ToArray());
-        // Edges come out a little different when they are drawn in parts.
+        // Edges look slightly different when they are drawn in parts.
         return kept.Zip(drawn).Count(static pair => Math.Abs(pair.First - pair.Second) > 64);
     }
 

@@ -43,7 +43,7 @@ public sealed class CanvasTests : IDisposable
         using (var picture = Draw(1080, 2340))
         {
             Assert.Equal(64, picture.GetPixel(50, 50).Alpha, 1.0);
-            // Nothing of the white surface shines through the red one.
+            // The white surface does not shine through the red one.
             Assert.Equal(new SKColor(255, 0, 0, 64), picture.GetPixel(50, 50));
             Assert.Equal(new SKColor(255, 255, 255, 64), picture.GetPixel(250, 50));
         }
@@ -105,7 +105,7 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal([dark, button], Canvas.HitAll(new Vector2(150, 50) * Canvas.Scale));
     }
 
-    /// <summary>Then nobody has to draw it.</summary>
+    /// <summary>Hidden graphics need not be drawn.</summary>
     [Theory]
     [InlineData(540)]
     [InlineData(1600)]

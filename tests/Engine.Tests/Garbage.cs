@@ -2,7 +2,7 @@ namespace Nimbara.Engine.Tests;
 
 internal static class Garbage
 {
-    /// <summary>What running it leaves each time; what the runtime makes once, as when it compiles anew, does not count.</summary>
+    /// <summary>The memory that an action allocates each time. One-time allocations, for example by the compiler, do not count.</summary>
     public static long Of(Action run) => Enumerable.Range(0, 3).Min(_ =>
     {
         var before = GC.GetAllocatedBytesForCurrentThread();

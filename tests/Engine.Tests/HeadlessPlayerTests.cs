@@ -2,7 +2,7 @@ using Nimbara.Samples;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Plays the sample scene as a person would.</summary>
+/// <summary>Plays the sample scene like a person would.</summary>
 public sealed class HeadlessPlayerTests : IDisposable
 {
     private readonly HeadlessPlayer player = new();

@@ -93,7 +93,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(("shop", "see the shop of Sal"), (link.Id, link.Text));
         Assert.Equal(2, link.Places.Count);
         Assert.All(link.Places, place => Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, place.Center))));
-        // A finger may miss it by a little.
+        // A finger may miss it slightly.
         var (left, middle) = (link.Places[0].Left, link.Places[0].Center.Y);
         Assert.Same(link, label.LinkAt(Canvas.ToScreen(label.Element, new Vector2(left - 15, middle))));
         Assert.Null(label.LinkAt(Canvas.ToScreen(label.Element, new Vector2(left - 35, middle))));

@@ -1,6 +1,6 @@
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Layout goes only where something changed. Whatever changes, it ends as if all had been laid out anew.</summary>
+/// <summary>Only changed parts are laid out. After random changes, the result must equal a complete layout.</summary>
 public sealed class LayoutStormTests : IDisposable
 {
     private readonly HeadlessPlayer player = new();

@@ -4,7 +4,7 @@ namespace Nimbara.Engine.Tests;
 
 public sealed class LevelsTests
 {
-    /// <summary>Down to one pixel, also where a side is odd or has come to its end before the other.</summary>
+    /// <summary>Sizes shrink to one pixel, even if a side is odd or reaches one pixel before the other.</summary>
     [Theory]
     [InlineData(2, 2, "8 16 0 8 | 8")]
     [InlineData(4, 1, "8 16 0 200 | 12 100 | 56")]

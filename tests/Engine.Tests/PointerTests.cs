@@ -28,7 +28,7 @@ public sealed class PointerTests : IDisposable
         var parent = Panel("parent", new Vector2(100, 100), new Teller(told));
         parent.Children.Add(face);
         stage.Children.Add(parent);
-        // From one part of it to another.
+        // Moves from one part of the same object to another.
         player.Press(new Vector2(110, 110));
         player.MoveTo(new Vector2(290, 290));
         player.Release();

@@ -158,7 +158,7 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
-    /// <summary>From the beginning of a wait between two frames to its end; 100 if it does not end.</summary>
+    /// <summary>How many frames a wait takes, or 100 if it does not end.</summary>
     private int FramesOf(object? wait)
     {
         var ended = false;

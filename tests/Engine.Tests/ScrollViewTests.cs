@@ -9,7 +9,7 @@ public sealed class ScrollViewTests : IDisposable
     private readonly Element content;
     private readonly ScrollView view;
 
-    /// <summary>A view 600 high on 20 rows of 100.</summary>
+    /// <summary>A view with a height of 600 on 20 rows of 100.</summary>
     public ScrollViewTests()
     {
         content = new Element("content") { At = Side.Top, Size = new(400, 0), Components = { new Column { Stretch = true, FitHeight = true } } };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Objects whose hooks do anything to each other: whatever happens, every component hears its own hooks in their order.</summary>
+/// <summary>The hooks of random objects do random things to each other. Still, each component must get its own hooks in order.</summary>
 public sealed class StormTests
 {
     [Fact]
@@ -33,7 +33,7 @@ public sealed class StormTests
 
         public List<string> Faults { get; } = [];
 
-        /// <summary>Does something to some object, about every third time.</summary>
+        /// <summary>Does something to a random object, about every third time.</summary>
         public void Strike()
         {
             objects.RemoveAll(static thing => !thing.Exists());

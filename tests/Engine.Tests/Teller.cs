@@ -1,6 +1,6 @@
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Writes down its hooks as "name hook", and does at a hook what a test wants done there.</summary>
+/// <summary>Logs its hooks as "name hook", and can run an action of the test in any of them.</summary>
 internal sealed class Teller(List<string> told) : Component
 {
     public Dictionary<string, Action> At { get; init; } = [];

@@ -22,7 +22,7 @@ public sealed class TriggerTests : IDisposable
     [MemberData(nameof(Places))]
     public void SolidShapesMeetWhereTheyTouch(string shape, Vector3 at, bool touches)
     {
-        // Scaled, turned and moved together, nothing changes between them.
+        // Scaling, rotating and moving both together must change nothing.
         var world = Scenes.Spawn(new SceneObject { LocalPosition = new(7, -3, 2), LocalAngles = new(20, 50, 10), LocalScale = new(3) });
         world.AddChild(new SceneObject("shape") { Components = { Make(shape), new Teller(told) } });
         world.AddChild(new SceneObject("probe") { LocalPosition = at, Components = { new SphereCollider { Radius = 1, IsTrigger = true } } });

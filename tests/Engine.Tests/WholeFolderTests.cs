@@ -24,7 +24,7 @@ public sealed class WholeFolderTests : IDisposable
             Assert.Equal(3, Read(path));
         }
 
-        // Once it is the new one, it stays the new one.
+        // Once the new generation was found, the old one never comes back.
         Assert.Equal(found.Order(), found);
         Assert.Equal([1, 2], found.Distinct());
     }
@@ -44,7 +44,7 @@ public sealed class WholeFolderTests : IDisposable
 
     private static Dictionary<string, byte[]> Generation(byte number) => names.ToDictionary(name => name, _ => new[] { number });
 
-    /// <summary>The one generation that a new start finds in all files.</summary>
+    /// <summary>The generation that a restart finds, which must be the same in all files.</summary>
     private static byte Read(string path)
     {
         var start = new WholeFolder(path);

@@ -8,7 +8,7 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class Hole : Component
 {
-    /// <summary>In pixels, of the picture that tells whether a touch goes through a sprite.</summary>
+    /// <summary>The size in pixels of the picture that shows where touches go through a sprite.</summary>
     private const int StencilSize = 64;
 
     private SKMaskFilter? softness;

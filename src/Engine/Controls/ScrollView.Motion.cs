@@ -13,7 +13,7 @@ public sealed partial class ScrollView
     /// <summary>How strongly content is pulled back from beyond its ends, and to where it snaps.</summary>
     private const float Pull = 14;
 
-    /// <summary>Released content snaps to where it would be after so many seconds.</summary>
+    /// <summary>Released content snaps to where it would be after this many seconds.</summary>
     private const float Foresight = 0.25f;
 
     private const float Slowest = 5;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Nimbara.Engine;
 
-/// <summary>Tells whether something is neither null nor destroyed.</summary>
+/// <summary>Checks that something is neither null nor destroyed.</summary>
 public static class Existence
 {
     public static bool Exists([NotNullWhen(true)] this SceneObject? sceneObject) => sceneObject is { IsDestroyed: false };

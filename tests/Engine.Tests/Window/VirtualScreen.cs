@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>A screen in memory with a mouse: shows a window to a test, which clicks in it and reads its pixels.</summary>
+/// <summary>A virtual screen with a mouse, on which tests can click and read pixels.</summary>
 internal sealed partial class VirtualScreen : IDisposable
 {
     private readonly Process server;
@@ -23,10 +23,10 @@ internal sealed partial class VirtualScreen : IDisposable
         Assert.NotEqual(0, connection);
     }
 
-    /// <summary>What a program is to find in DISPLAY.</summary>
+    /// <summary>The value of DISPLAY for programs on this screen.</summary>
     public string Name { get; }
 
-    /// <summary>Press and release come together, as from a touchpad that is tapped.</summary>
+    /// <summary>Press and release arrive together, as when tapping a touchpad.</summary>
     public void Click(int x, int y)
     {
         _ = XTestFakeMotionEvent(connection, -1, x, y, 0);
@@ -49,7 +49,7 @@ internal sealed partial class VirtualScreen : IDisposable
         void Turn(nint symbol, int isPress) => _ = XTestFakeKeyEvent(connection, XKeysymToKeycode(connection, symbol), isPress, 0);
     }
 
-    /// <summary>Tells all windows that they are minimised, as the program would that manages them.</summary>
+    /// <summary>Tells all windows that they are minimised, like a window manager would.</summary>
     public unsafe void Minimise()
     {
         const long iconic = 3;
@@ -65,7 +65,7 @@ internal sealed partial class VirtualScreen : IDisposable
     /// <summary>The colours of a row of pixels from the left, as 0xRRGGBB.</summary>
     public int[] ReadRow(int y)
     {
-        // The server keeps its picture in a file: a header of big-endian numbers, a colour table, the pixels.
+        // The server keeps its picture in a file with a header of big-endian numbers, a colour table and the pixels.
         using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         Span<byte> header = stackalloc byte[100];
         file.ReadExactly(header);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine.Tests;
 
-/// <summary>Runs the sample scenes as programs of their own.</summary>
+/// <summary>Runs the sample scenes in their own processes.</summary>
 public sealed partial class WindowTests : IDisposable
 {
     private const int Terminate = 15;
@@ -26,14 +26,14 @@ public sealed partial class WindowTests : IDisposable
         {
             await Until(program, () => screen.ReadRow(1215).Count(pixel => pixel == Yellow) > 300);
 
-            // There is nothing to paste; the letter takes the place of "Who keeps watch?".
+            // There is nothing to paste, so only the letter replaces "Who keeps watch?".
             screen.Click(300, 863);
             await Until(program, () => screen.ReadRow(863)[..100].Contains(Caret));
             screen.Press('v', withControl: true);
             screen.Press('v');
             await Until(program, () => screen.ReadRow(863)[120..400].Distinct().Count() == 1);
 
-            // The window stands in the middle of the screen: a cloud drifts along this row.
+            // The window is in the middle of the screen, and a cloud drifts along this row.
             var sky = screen.ReadRow(445);
             screen.Click(Array.IndexOf(sky, Foam) + 40, 445);
             await Until(program, () => screen.ReadRow(930).Distinct().Count() > 10);
@@ -59,7 +59,7 @@ public sealed partial class WindowTests : IDisposable
         using var program = Start(screen.Name, "harbour");
         try
         {
-            // The lamp burns in the east, and what lies outside of the spyglass is dark.
+            // The lamp is on in the east, and everything outside the spyglass is dark.
             await Until(program, () => screen.ReadRow(570)[300..].Count(pixel => pixel == Yellow) > 40);
             Assert.DoesNotContain(Yellow, screen.ReadRow(570)[..300]);
             Assert.Equal([Ink], screen.ReadRow(265)[100..500].Distinct());

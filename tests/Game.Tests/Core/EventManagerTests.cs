@@ -115,7 +115,7 @@ public sealed class EventManagerTests : IDisposable
 
         EventManager.TriggerEvent(new Rain());
         EventManager.TriggerEvent(new Rain { DispatchAs = [] });
-        // Raised as its base, so listeners of the derived type cannot take it.
+        // Triggered as its base class, so listeners of the derived class do not get it.
         EventManager.SubscribeEventListener<Rain>(Hear);
         EventManager.TriggerEvent<Weather>(new Rain());
 

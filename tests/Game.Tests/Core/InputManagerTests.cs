@@ -62,7 +62,7 @@ public sealed class InputManagerTests : IDisposable
             told.Add(text);
     }
 
-    /// <summary>A pop-up opens, or the player turns to another window, while the finger is down.</summary>
+    /// <summary>A pop-up opens, or the player switches to another window, while the finger is down.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

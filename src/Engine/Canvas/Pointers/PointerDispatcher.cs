@@ -1,9 +1,9 @@
 namespace Nimbara.Engine;
 
-/// <summary>Tells the 2D tree what the player's hands do.</summary>
+/// <summary>Sends the events of the mouse and all fingers to the 2D tree.</summary>
 internal sealed class PointerDispatcher
 {
-    /// <summary>A resting pointer is checked less often: nobody notices if something that moved away below it hears so a moment later.</summary>
+    /// <summary>A resting pointer is checked less often, because it hardly matters when something moves away from under it.</summary>
     private const int FramesBetweenLooks = 6;
 
     private readonly Dictionary<int, PointerTrack> tracks = [];

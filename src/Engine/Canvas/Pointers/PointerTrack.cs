@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Nimbara.Engine;
 
-/// <summary>Follows one finger or the mouse, and tells the 2D tree what it does.</summary>
+/// <summary>Follows one finger or the mouse, and sends its events to the 2D tree.</summary>
 internal sealed class PointerTrack(int finger, Vector2 position, KeyboardFocus keyboard, DoubleClick doubleClick)
 {
     /// <summary>A press must move farther than this to become a drag, in units of the canvas.</summary>

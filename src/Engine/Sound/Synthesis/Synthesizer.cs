@@ -3,10 +3,10 @@ namespace Nimbara.Engine;
 /// <summary>Renders recipes to samples. The result is always the same.</summary>
 internal sealed class Synthesizer(IReadOnlyDictionary<string, Instrument> instruments)
 {
-    /// <summary>Pitch, envelope and filter are updated every so many samples.</summary>
+    /// <summary>The number of samples between updates of pitch, envelope and filter.</summary>
     private const int Step = 16;
 
-    /// <summary>So many samples are always faded out at the end, so that nothing clicks.</summary>
+    /// <summary>The number of samples that are faded out at the end, to avoid a click.</summary>
     private const int Edge = 400;
 
     /// <summary>Leaves room for other sounds, however loud the recipe wants to be.</summary>
