@@ -54,6 +54,25 @@ public sealed class TetherTests : IDisposable
     }
 
     [Fact]
+    public void ListsAnItemAgainOnceItsRewardIsClaimed()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        Select(NearestPlace());
+        game.Player.Tap("Deploy");
+        game.Player.SkipTo(now.AddHours(30));
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new PopupCloseEvent(TetherLocationView.PopupId));
+        EventManager.TriggerEvent(new TetherListShowEvent());
+        game.Player.Pass(1);
+
+        game.Player.Tap((Element)Scenes.FindObject("Claim")!);
+        game.Player.Pass(1);
+
+        Assert.Equal([false, false, false], Scenes.GetAll<TetherListUnitView>().Select(static row => row.IsActive));
+    }
+
+    [Fact]
     public void CostsCrystalsFarAwayAndWithoutPatience()
     {
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));

@@ -44,6 +44,14 @@ public sealed class TetherListPopup(Element listContainer, Element noTetherMsg) 
         unitViews.Remove(row);
         if (!this.Exists())
             return;
+        // After its reward was claimed, an item is back in the inventory.
+        if (row is { IsActive: true, Item: { IsAvailable: true } item })
+        {
+            if (unitViews.TrueForAll(static view => view.IsActive))
+                availableTetherBlock = Header("On the shelf");
+            AddRow().SetupTetherItem(item);
+        }
+
         if (!unitViews.Exists(static view => view.IsActive))
             activeTetherBlock?.Destroy();
         if (unitViews.TrueForAll(static view => view.IsActive))

@@ -8,6 +8,8 @@ public sealed class TetherListUnitView : TetherView
     /// <summary>Out there.</summary>
     public bool IsActive { get; private set; }
 
+    public TetherItemData? Item { get; private set; }
+
     public Action<TetherListUnitView>? OnDestroyAction { get; set; }
 
     public void SetupTetherItem(TetherItemData item)
@@ -44,6 +46,7 @@ public sealed class TetherListUnitView : TetherView
     private TetherItemRow? Build(TetherItemData? item)
     {
         row?.Destroy();
+        Item = item;
         return row = item?.TetherItemModel is { } model ? Owner.AddChild(new TetherItemRow(model, item.UsesRemaining) { Along = Side.Top }) : null;
     }
 }
