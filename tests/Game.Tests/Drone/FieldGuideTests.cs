@@ -88,6 +88,11 @@ public sealed class FieldGuideTests : IDisposable
         game.Player.Frame(2);
         Assert.Equal(["200_FieldPhoto.png"], Prints);
         Assert.Equal(2, Directory.GetFiles(folder).Length);
+
+        game.Player.Tap("FIELDPHOTO");
+        game.Player.Frame(2);
+        Assert.False(game.Player.Sees("Set as profile photo"));
+        Assert.DoesNotContain(game.Player.LogLines, static line => line.Level >= LogLevel.Error);
     }
 
     [Theory]

@@ -51,7 +51,8 @@ public sealed class PreviewFieldguidePhotoView : Element
         creatureImage.Sprite = PhotoFolder.Load(photo.PhotoName);
         (creatureName.Text, photoCapturedTime.Text) = (photo.Title, photo.ScreenshotMetadata.CapturedTime);
         setAsProfilePhotoButton.Active = !photo.IsFieldPhoto;
-        ShowChoice();
+        if (!photo.IsFieldPhoto)
+            ShowChoice();
     }
 
     private void ShowChoice()
