@@ -46,7 +46,7 @@ public sealed class CanvasSheetTests : IDisposable
         }
     }
 
-    private SKRectI Draw()
+    private ChangedArea Draw()
     {
         player.Frame();
         return sheet.Draw(Runtime.Current.Canvases, Width, Height);

@@ -23,7 +23,7 @@ internal sealed class WorldTree
     public ShaderValues Values { get; } = new();
 
     /// <summary>Whether it was on the screen just now.</summary>
-    public bool IsShown => Painter.IsShown;
+    public bool IsShown => painter is { IsShown: true };
 
     /// <summary>Draws what all cameras see. Needs a graphics card.</summary>
     /// <param name="width">The window's, in pixels.</param>

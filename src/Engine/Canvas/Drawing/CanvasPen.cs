@@ -25,8 +25,8 @@ internal sealed class CanvasPen
             canvas.Clear();
             foreach (ref readonly var step in steps)
             {
-                // Layers and clips must be balanced, so they are never skipped.
-                if (step.Subject is not (Graphic or Hole) || step.Bounds.IntersectsWith(part))
+                // The end of a layer or clip has the same bounds as its beginning, so they stay balanced.
+                if (step.Bounds.IntersectsWith(part))
                     Draw(step);
             }
         }

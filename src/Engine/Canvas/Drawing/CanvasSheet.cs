@@ -13,13 +13,12 @@ namespace Nimbara.Engine;
 /// </remarks>
 internal sealed class CanvasSheet : IDisposable
 {
-    private readonly ChangedArea changes = new();
+    private readonly ChangedArea differences = new();
+    private readonly ChangedArea changed = new();
     private DrawList last = new();
     private DrawList next = new();
     private CanvasFrame frame;
-
-    /// <summary>The part of the picture that is known to have changed in this frame.</summary>
-    private SKRectI changed;
+    private bool isBlank;
 
     public PixelSheet Picture { get; private set; } = new(1, 1);
 
@@ -27,8 +26,8 @@ internal sealed class CanvasSheet : IDisposable
     public bool HidesWorld => next.HidesWorld;
 
     /// <summary>Brings the picture up to date.</summary>
-    /// <returns>The part that changed; empty if nothing did.</returns>
-    public SKRectI Draw(CanvasTree canvases, int width, int height)
+    /// <returns>What changed; valid until the next call.</returns>
+    public ChangedArea Draw(CanvasTree canvases, int width, int height)
     {
         Read(canvases, width, height);
         return Draw(canvases);
@@ -45,13 +44,17 @@ internal sealed class CanvasSheet : IDisposable
         Picture.Dispose();
         Picture = new PixelSheet(width, height);
         last.Clear();
-        changed = Picture.Info.Rect;
+        isBlank = true;
     }
 
     /// <param name="world">The world below the tree, upside down; only needed when a backdrop looks at it.</param>
-    /// <returns>The part of the picture that changed; empty if nothing did.</returns>
-    public SKRectI Draw(CanvasTree canvases, SKImage? world = null)
+    /// <returns>What changed; valid until the next call.</returns>
+    public ChangedArea Draw(CanvasTree canvases, SKImage? world = null)
     {
+        changed.Clear();
+        if (isBlank)
+            changed.Add(Picture.Info.Rect);
+        isBlank = false;
         ReadOnlySpan<DrawStep> drawn = last.Steps;
         for (var i = 0; canvases.Backdrops.Count > 0 && i < next.Steps.Length; i++)
         {
@@ -59,24 +62,26 @@ internal sealed class CanvasSheet : IDisposable
                 continue;
             // Draw only what lies below the backdrop first: then the picture is its still.
             var below = next.StepsBefore(i);
-            changed = changed.With(Draw(canvases.Renderer, drawn, below));
+            Draw(canvases.Renderer, drawn, below);
             drawn = below;
             still.Take(Picture, world, frame);
         }
 
-        var all = changed.With(Draw(canvases.Renderer, drawn, next.Steps));
-        (last, next, changed) = (next, last, SKRectI.Empty);
-        return all;
+        Draw(canvases.Renderer, drawn, next.Steps);
+        (last, next) = (next, last);
+        return changed;
     }
 
     /// <summary>Draws what differs between two states of the picture.</summary>
-    private SKRectI Draw(CanvasRenderer renderer, ReadOnlySpan<DrawStep> before, Span<DrawStep> now)
+    private void Draw(CanvasRenderer renderer, ReadOnlySpan<DrawStep> before, Span<DrawStep> now)
     {
-        changes.Clear();
-        DrawList.Compare(before, now, changes);
-        foreach (var part in changes)
+        differences.Clear();
+        DrawList.Compare(before, now, differences);
+        foreach (var part in differences)
+        {
             renderer.Draw(next, now.Length, Picture, part);
-        return changes.Bounds;
+            changed.Add(part);
+        }
     }
 
     public void Dispose() => Picture.Dispose();

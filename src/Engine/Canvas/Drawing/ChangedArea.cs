@@ -10,22 +10,28 @@ internal sealed class ChangedArea
 
     private readonly List<SKRectI> parts = [];
 
-    /// <summary>The rectangle around all parts.</summary>
-    public SKRectI Bounds { get; private set; }
+    public bool IsEmpty => parts.Count == 0;
+
+    /// <summary>The number of pixels.</summary>
+    public int Size
+    {
+        get
+        {
+            var size = 0;
+            foreach (var part in parts)
+                size += part.Width * part.Height;
+            return size;
+        }
+    }
 
     public List<SKRectI>.Enumerator GetEnumerator() => parts.GetEnumerator();
 
-    public void Clear()
-    {
-        parts.Clear();
-        Bounds = SKRectI.Empty;
-    }
+    public void Clear() => parts.Clear();
 
     public void Add(SKRectI part)
     {
         if (part.IsEmpty)
             return;
-        Bounds = Bounds.With(part);
         for (var i = parts.Count - 1; i >= 0; i--)
         {
             if (parts.Count < MostParts && !parts[i].IntersectsWith(part))

@@ -11,6 +11,7 @@ internal sealed unsafe class PixelSheet : IDisposable
 
     private readonly SKSurface?[] surfaces = new SKSurface?[Environment.ProcessorCount];
     private void* memory;
+    private byte[] cutting = [];
 
     public PixelSheet(int width, int height)
     {
@@ -33,6 +34,19 @@ internal sealed unsafe class PixelSheet : IDisposable
             draw(CanvasOf(0), part, 0);
         else
             DrawTogether(part, draw, cores);
+    }
+
+    /// <summary>The pixels of a part without gaps between its rows; valid until the next call.</summary>
+    public ReadOnlySpan<byte> Cut(SKRectI part)
+    {
+        if (part.Width == Info.Width)
+            return Pixels.Slice(part.Top * Info.RowBytes, part.Height * Info.RowBytes);
+        var length = part.Width * Info.BytesPerPixel;
+        if (cutting.Length < length * part.Height)
+            cutting = new byte[length * part.Height];
+        for (var row = 0; row < part.Height; row++)
+            Pixels.Slice((part.Top + row) * Info.RowBytes + part.Left * Info.BytesPerPixel, length).CopyTo(cutting.AsSpan(row * length));
+        return cutting.AsSpan(0, length * part.Height);
     }
 
     public SKImage Copy() => SKImage.FromPixelCopy(Info, (IntPtr)memory);

@@ -18,9 +18,10 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
     /// <returns>The seconds since the last one was.</returns>
     public double WaitForFrame()
     {
-        while (due > clock.Elapsed)
+        while (due - clock.Elapsed is var left && left > TimeSpan.Zero)
         {
-            Thread.Sleep(BetweenLooks);
+            // Rounded up: a sleep of 0 ms would spin until the frame is due.
+            Thread.Sleep((int)Math.Ceiling(Min(BetweenLooks, left).TotalMilliseconds));
             screen.SampleInput(runtime.Input);
             if (!runtime.Input.HasNews)
                 continue;
@@ -30,20 +31,22 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
 
         var last = begun;
         begun = clock.Elapsed;
+        if (screen.IsLively)
+            touched = begun;
         // A late frame is not made up for by hurrying the next ones.
         due = Max(due + FrameTime, begun);
         return (begun - last).TotalSeconds;
     }
 
-    /// <summary>On a 2D screen that is left alone only small things breathe; the world moves all the time.</summary>
-    private bool IsCalm => clock.Elapsed - touched > attention && runtime.World.Cameras.Count == 0;
+    /// <summary>Nobody has touched the game for a while, and only small things move.</summary>
+    private bool IsCalm => clock.Elapsed - touched > attention;
 
     private TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / Math.Min(runtime.App.FramesPerSecond, MostFrames));
 
-    private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : IsCalm ? 20 : 60;
+    private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : !IsCalm ? 60 : runtime.World.IsShown ? 30 : 20;
 
     /// <summary>The window forgets a click that begins and ends between two looks.</summary>
-    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : !screen.HasFocus ? 30 : IsCalm ? 16 : 2);
+    private TimeSpan BetweenLooks => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : !screen.HasFocus ? 30 : IsCalm ? 17 : 2);
 
     private static TimeSpan Min(TimeSpan a, TimeSpan b) => a < b ? a : b;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -21,6 +22,9 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// <summary>The most frames by which the first picture of the world may be delayed.</summary>
     private const int LongestHold = 6;
 
+    /// <summary>The share of the window that has to change for the frame to count as <see cref="IsLively"/>.</summary>
+    private const double Much = 0.1;
+
     private readonly CanvasSheet sheet = new();
     private readonly SheetTexture texture = new();
 
@@ -29,6 +33,12 @@ internal sealed unsafe class WindowPainter : IDisposable
 
     /// <summary>By how many frames the first picture of the world has been delayed so far.</summary>
     private int held;
+
+    /// <summary>Where the player's camera looked in the last frame.</summary>
+    private Matrix4x4 view;
+
+    /// <summary>Whether much of the window moved in the last frame, as in a film or on a flight over the map.</summary>
+    public bool IsLively { get; private set; }
 
     private static bool IsLate => Runtime.Current.Frames.SoFar > Late;
 
@@ -57,7 +67,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         if (looksBehind)
             world.Draw(width, height, isLate: true);
         using (var behind = looksBehind ? world.Read() : null)
-            texture.Update(sheet.Picture, sheet.Draw(canvases, behind));
+            UpdateSheet(behind);
         if (!looksBehind)
             world.Draw(width, height, IsLate);
         world.Show(width, height);
@@ -66,28 +76,40 @@ internal sealed unsafe class WindowPainter : IDisposable
             Film(width, height);
         texture.DrawOver(sheet.Picture);
         drawn = double.NegativeInfinity;
+        var now = Camera.Main?.ToPicture ?? default;
+        IsLively |= now != view;
+        view = now;
     }
 
     private static void Film(int width, int height) => Runtime.Current.Phone.Recorder.Film(() => ReadWindow(width, height));
 
     private bool DrawSheet(int width, int height)
     {
-        var (all, changed) = (new SKRectI(0, 0, width, height), sheet.Draw(Runtime.Current.Canvases));
-        if (Clock.RealTime - drawn > Trusted)
-            (changed, drawn) = (all, Clock.RealTime);
-        if (changed.IsEmpty)
+        var changed = UpdateSheet();
+        var isTrusted = Clock.RealTime - drawn <= Trusted;
+        if (changed.IsEmpty && isTrusted)
             return false;
-        texture.Update(sheet.Picture, changed);
         // A card that the processor plays copies what it presents, and still has the rest of the picture.
-        var part = GraphicsCard.IsEmulated ? changed : all;
+        if (!isTrusted || !GraphicsCard.IsEmulated)
+        {
+            changed.Add(new SKRectI(0, 0, width, height));
+            drawn = Clock.RealTime;
+        }
+
         Raylib.BeginDrawing();
         // A Mac tells nobody that the window has come to a screen of another density.
         Rlgl.Viewport(0, 0, width, height);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(part.Left, height - part.Bottom, part.Width, part.Height);
-        texture.Draw();
-        Rlgl.DisableScissorTest();
+        texture.Draw(changed);
         return true;
+    }
+
+    private ChangedArea UpdateSheet(SKImage? world = null)
+    {
+        var changed = sheet.Draw(Runtime.Current.Canvases, world);
+        texture.Update(sheet.Picture, changed);
+        var info = sheet.Picture.Info;
+        IsLively = changed.Size > info.Width * info.Height * Much;
+        return changed;
     }
 
     /// <summary>What was drawn last, before it is presented.</summary>

@@ -51,6 +51,9 @@ internal sealed class WindowScreen : Screen, IDisposable
 
     public override bool IsSeen => !Raylib.IsWindowMinimized() && !Raylib.IsWindowHidden();
 
+    /// <inheritdoc cref="WindowPainter.IsLively"/>
+    public bool IsLively => painter.IsLively;
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_() ?? "";
