@@ -20,7 +20,16 @@ internal sealed class SceneList
 
     public void Define(SceneDefinition[] scenes) => defined = scenes;
 
-    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
+    public Scene? Find(string name)
+    {
+        foreach (var scene in loaded)
+        {
+            if (scene.Name == name)
+                return scene;
+        }
+
+        return null;
+    }
 
     public Scene CreateEmpty(string name)
     {

@@ -245,8 +245,12 @@ public sealed class CreatureView : View
     private void Set(string name, float value)
     {
         if (visibilityController is not null)
+        {
             visibilityController.Set(name, value);
-        else
-            Owner.GetAllInChildren<CreatureSkin>(includeInactive: true).ForEach(skin => skin.Set(name, value));
+            return;
+        }
+
+        foreach (var skin in Owner.GetAllInChildren<CreatureSkin>(includeInactive: true))
+            skin.Set(name, value);
     }
 }

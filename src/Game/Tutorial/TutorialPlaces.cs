@@ -129,11 +129,13 @@ public sealed class TutorialPlaces : Component
         if (current.Count == 0 || Clock.RealTime - lastLook < Interval)
             return;
         lastLook = Clock.RealTime;
-        foreach (var place in current.Keys.ToArray())
+        foreach (var place in All)
         {
+            if (!current.TryGetValue(place, out var component))
+                continue;
             if (!IsCurrent(place))
                 current.Remove(place);
-            else if (!current[place].Exists())
+            else if (!component.Exists())
                 Put(place);
         }
     }
