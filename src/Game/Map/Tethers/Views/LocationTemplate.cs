@@ -9,6 +9,8 @@ public sealed class LocationTemplate : PopupFrame
     {
         var title = new Label { Style = TextStyles.Panel, Color = Palette.Text, Fit = LabelFit.Shrink };
         var (ground, sign) = (new Shape { Form = ShapeForm.Hexagon, Corner = 8 }, new Picture());
+        // Beside the title: above the corner stands the camera's button.
+        var close = new RoundButton("icons/close", "Close") { At = Side.Right, Radius = 44, Sound = "" };
         var content = new Element("Content") { Components = { new Column { Spacing = 28, Stretch = true, FitHeight = true } } };
         Components.Add(new TetherLocationView { MissionTitle = title, KindGround = ground, KindSign = sign, Content = content });
         var card = new Panel("Location")
@@ -22,12 +24,13 @@ public sealed class LocationTemplate : PopupFrame
                     Children =
                     {
                         new Element("Kind") { At = Side.Left, Size = new(100), Components = { ground }, Children = { new Element { Margin = 22, Components = { sign } } } },
-                        new Element("Title") { Margin = new(124, 0, 60, 0), Components = { title } },
+                        new Element("Title") { Margin = new(124, 0, 112, 0), Components = { title } },
+                        close,
                     },
                 },
                 content,
             },
         };
-        Show(card, title);
+        Show(card, title, close);
     }
 }
