@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Nimbara.Engine.Tests;
 
 /// <summary>The screen keeps its picture and redraws only what has changed.</summary>
@@ -10,6 +8,9 @@ public sealed class CanvasSheetTests : IDisposable
 
     private readonly HeadlessPlayer player = new();
     private readonly CanvasSheet sheet = new();
+    /// <summary>What a window shows that is only told what changed.</summary>
+    private readonly byte[] shown = new byte[Width * Height * 4];
+
     private readonly Element root = new("root") { Components = { new Canvas() } };
 
     public CanvasSheetTests() => Scenes.Spawn(root);
@@ -36,6 +37,7 @@ public sealed class CanvasSheetTests : IDisposable
             for (var i = random.Next(4); i >= 0; i--)
                 Change(random);
             Draw();
+            Assert.True(sheet.Picture.Pixels.SequenceEqual(shown), $"Round {round}: a change is not told.");
             if (round % 6 > 0)
                 continue;
             // Things that stop moving are redrawn sharply, a few per frame.
@@ -49,7 +51,16 @@ public sealed class CanvasSheetTests : IDisposable
     private ChangedArea Draw()
     {
         player.Frame();
-        return sheet.Draw(Runtime.Current.Canvases, Width, Height);
+        var changed = sheet.Draw(Runtime.Current.Canvases, Width, Height);
+        foreach (var part in changed)
+        {
+            var pixels = sheet.Picture.Cut(part);
+            var length = part.Width * 4;
+            for (var row = 0; row < part.Height; row++)
+                pixels.Slice(row * length, length).CopyTo(shown.AsSpan(((part.Top + row) * Width + part.Left) * 4));
+        }
+
+        return changed;
     }
 
     private int Differences()
