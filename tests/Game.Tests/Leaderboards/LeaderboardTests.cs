@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests.Services;
+namespace Nimbara.Game.Tests.Leaderboards;
 
 public sealed class LeaderboardTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests.Office;
+namespace Nimbara.Game.Tests.Services;
 
 public sealed class HelpDeskTests
 {

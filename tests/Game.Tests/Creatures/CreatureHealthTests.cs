@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests.Drone;
+namespace Nimbara.Game.Tests.Creatures;
 
 public sealed class CreatureHealthTests : IDisposable
 {
