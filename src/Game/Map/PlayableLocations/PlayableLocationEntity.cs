@@ -11,8 +11,6 @@ public sealed class PlayableLocationEntity : MapEntity
 
     public PlayableLocationEntityUI? LocationEntityUI { get; set; }
 
-    public SceneObject? TaskMarker { get; init; }
-
     /// <summary>What a tap must hit.</summary>
     public required Collider HitCollider { get; init; }
 
