@@ -14,13 +14,13 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     private readonly GameRecord<TutorialState, V1.Tutorial> tutorial = new("the tutorial");
     private readonly GameRecord<MergeGridState, V1.MergeGrid> mergeGrid = new("the board");
     private readonly GameRecord<ItemProgressionState, V1.ItemProgression> itemProgression = new("what you have found");
-    private readonly GameRecord<MergeTasksState, V1.MergeTasks> mergeTasks = new("the orders");
+    private readonly GameRecord<MergeTasksState, V1.MergeTasks> mergeTasks = new("the tasks");
     private readonly GameRecord<CurrencyState, V1.Currency> currency = new("your wallet and level");
     private readonly GameRecord<ItemStorageState, V1.ItemStorage> itemStorage = new("the storage");
-    private readonly GameRecord<CreaturesState, V1.PlayerCreaturesState> creatures = new("the creatures");
+    private readonly GameRecord<CreaturesState, V1.PlayerCreaturesState> creatures = new("the giants you have met");
     private readonly GameRecord<RewardsState, V1.Rewards> rewards = new("your gifts");
     private readonly GameRecord<ShopState, V1.Shop> shop = new("the shop");
-    private readonly GameRecord<SecondaryObjectiveState, V1.SecondaryObjective> secondaryObjective = new("the daily tasks");
+    private readonly GameRecord<SecondaryObjectiveState, V1.SecondaryObjective> secondaryObjective = new("the side tasks");
     private readonly GameRecord<TetherState, V1.Tethers> tethers = new("what you left on the map");
     private readonly GameRecord<PlayerOptions, V1.PlayerOptions> playerOptions = new("your options");
     private readonly GameRecord<LeaderboardsState, V1.LeaderboardState> leaderboards = new("the leaderboards");

@@ -64,7 +64,7 @@ public sealed class TutorialPlaces : Component
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", Finger),
         new(CREATURE_UNLOCK_SEQUENCE, CREATURE_UNLOCK_DRONE_BUTTON_PRESSED, "Creature/Reach out", Words(-260)),
 
-        new(FIELD_GUIDE_SEQUENCE, OPEN_FIELD_GUIDE, "Bottom bar/Journal", Finger),
+        new(FIELD_GUIDE_SEQUENCE, OPEN_FIELD_GUIDE, "Bottom bar/Field guide", Finger),
         new(FIELD_GUIDE_SEQUENCE, CLAIM_CREATURE_LEVEL_REWARD, "", static () => new TutorialComponentLevelToClaim()),
         new(FIELD_GUIDE_SEQUENCE, CLAIM_CREATURE_LEVEL_REWARD, "Field guide/Claim", Finger),
         new(FIELD_GUIDE_SEQUENCE, CLAIM_CREATURE_LEVEL_REWARD, "Field guide/Claim", Words(340)),

@@ -111,7 +111,7 @@ public sealed class CameraViewTests : IDisposable
         HoldCapture(3);
         Assert.True(Player.Phone.Recorder.IsRecording);
         new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
-        Player.Until(() => Player.Sees("Journal"));
+        Player.Until(() => Player.Sees("Field guide"));
         Assert.False(Player.Phone.Recorder.IsRecording);
     }
 
@@ -121,7 +121,7 @@ public sealed class CameraViewTests : IDisposable
         LookUp();
         HoldCapture(1);
         new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
-        Player.Until(() => Player.Sees("Journal"));
+        Player.Until(() => Player.Sees("Field guide"));
         Player.Release();
         LookUp();
         Player.Tap("Capture");

@@ -36,7 +36,7 @@ public sealed class MeetingTests : IDisposable
         Assert.True(State.IsCreatureUnlocked(Species));
         Assert.False(State.GetCreatureRevealing(Species));
         Player.Until(() => creature.VisibilityState is CreatureVisibilityState.UNLOCKED);
-        Player.Until(() => Player.Sees("Journal") && Player.Sees("Settings"));
+        Player.Until(() => Player.Sees("Field guide") && Player.Sees("Settings"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class DroneFlightTests : IDisposable
             score = DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK);
             Assert.Equal(GameMode.MAP, DroneGame.Mode);
             game.Player.Tap("Continue");
-            game.Player.Until(() => game.Player.Sees("Field guide"));
+            game.Player.Until(() => game.Player.Sees("Claim"));
             levels = DroneGame.State.Creatures[CreatureType.BUBBLEBACK].LevelsToClaim!;
             Assert.Equal(1, levels[0]);
             game.Player.Close();

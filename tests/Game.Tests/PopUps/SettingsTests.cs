@@ -105,13 +105,13 @@ public sealed class SettingsTests : IDisposable
     {
         Go("Settings", "Change", "Agent Name");
         Player.Type("Captain Damn");
-        Go("That is me");
+        Go("That’s me");
         Assert.True(Player.Sees("Invalid name!"));
 
         Write("Captain Damn", "<b>Fog</b>");
-        Player.Tap("That is me");
+        Player.Tap("That’s me");
         Player.Type("horn");
-        Player.Until(() => !Player.Sees("That is me"));
+        Player.Until(() => !Player.Sees("That’s me"));
         Assert.Equal("<b>Fog</b>", GameStateManager.Instance!.PlayerOptions.PlayerName);
         Assert.True(Player.Sees("<b>Fog</b>"));
     }
@@ -122,11 +122,11 @@ public sealed class SettingsTests : IDisposable
         Go("Settings", "Change", "Agent Name");
         Player.Type("Fog");
         Player.Phone.Servers = ServerState.Failing;
-        Go("That is me");
+        Go("That’s me");
         Assert.True(Player.Sees("Nobody answers. Try again in a moment."));
 
         Player.Phone.Servers = ServerState.Answering;
-        Go("That is me");
+        Go("That’s me");
         Assert.Equal("Fog", GameStateManager.Instance!.PlayerOptions.PlayerName);
     }
 
@@ -135,10 +135,10 @@ public sealed class SettingsTests : IDisposable
     {
         GameStateManager.Instance!.PlayerOptions.PlayerName = "Old hand";
         Player.Wait(GameStateManager.Instance.PlayerOptions.Save());
-        Go("Settings", "Begin all over", "delete");
+        Go("Settings", "Start from scratch", "delete");
         Player.Type("delete ");
         Go("Delete everything");
-        Assert.True(Player.Sees("Begin all over?"));
+        Assert.True(Player.Sees("Start from scratch?"));
 
         Write("delete ", "Delete");
         Player.Tap("Delete everything");

@@ -16,7 +16,7 @@ public sealed class GreetingTests : IDisposable
         player.Tap("My name is …");
         player.Pass(1);
         player.Type("Bea <b>Brave</b>");
-        player.Tap("That is me");
+        player.Tap("That’s me");
         player.Until(() => player.Sees("Bea <\u2060b>Brave<\u2060/b>! That will look splendid. Number nine, next to the stove."));
 
         ReadUntil(player, "Whose coat is this?");
@@ -37,7 +37,7 @@ public sealed class GreetingTests : IDisposable
 
     /// <summary>Whoever leaves in the middle of a conversation hears it from its beginning, and none twice that had ended.</summary>
     [Theory]
-    [InlineData(0, "New agent! Are you at the door? It sticks. Push as if you meant it.")]
+    [InlineData(0, "New agent! Are you at the door? It sticks. Push like you mean it.")]
     [InlineData(1, "The pier has gone dark.")]
     [InlineData(2, "0 of 30")]
     public void AClosedProgramCutsNobodyShort(int skipped, string expected)

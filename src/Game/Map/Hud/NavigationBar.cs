@@ -10,7 +10,7 @@ public sealed class NavigationBar : Element
         Tab(ButtonType.MAPMODE, "icons/map", "Map", () => Enter(GameMode.MAP));
         Tab(ButtonType.DRONEMODE, "icons/drone", "Drone", SelectClosestCreature, UpgradeId.UNLOCK_DRONE_MODE);
         Tab(ButtonType.MERGEMODE, "icons/merge", "Merge", () => Enter(GameMode.MERGE));
-        Tab(ButtonType.JOURNAL, "icons/journal", "Journal", static () => EventManager.TriggerEvent(new PopupOpenDexEvent()));
+        Tab(ButtonType.JOURNAL, "icons/journal", "Field guide", static () => EventManager.TriggerEvent(new PopupOpenDexEvent()));
         Tab(ButtonType.TETHER, "icons/tether", "Tethers", static () => EventManager.TriggerEvent(new TetherListShowEvent()), UpgradeId.UNLOCK_LOCATIONS);
         var group = new Group();
         Tags.Add(InputManager.UICanvasTag);

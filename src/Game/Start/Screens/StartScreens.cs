@@ -21,7 +21,7 @@ public static class StartScreens
     public static TwoGamesPopUp TwoGames()
     {
         var choices = SignInPanel.Choices();
-        var notice = new Notice("Two games", "sal_surprised", "There are two of you", "You have played on somewhere else. Only one of the two games can stay.");
+        var notice = new Notice("Two games", "sal_surprised", "There are two of you", "You have also been playing somewhere else. Only one of the two games can stay.");
         notice.Card.Children.Add([.. choices.Values]);
         return Hidden(notice, new TwoGamesPopUp { Panel = notice.Card, BlurEffect = notice.Glass, Strategies = choices });
     }
@@ -47,9 +47,9 @@ public static class StartScreens
         var popUp = new PermissionsDisclaimerPopUp
         {
             Panel = notice.Card, BlurEffect = notice.Glass, ContinueButton = proceed.Button, GoToSettingsButton = settings.Button, StatusText = notice.Text,
-            DefaultStatusString = "There are giants above your own roofs. Let the game know where you are, and it will lead you to them.",
+            DefaultStatusString = "There are giants above your own rooftops. Let the game know where you are, and it will lead you to them.",
             StatusStringWhenPermissionsDeniedForever =
-                "The game may not know where you are, so it cannot show you the creatures above you. Open the settings, allow the location, and come back.",
+                "The game is not allowed to know where you are, so it cannot show you the giants above you. Open the settings, allow your location, and come back.",
         };
         notice.Text.Text = popUp.DefaultStatusString;
         return Hidden(notice, popUp);
@@ -60,7 +60,7 @@ public static class StartScreens
         var settings = new PushButton("Open settings") { Size = new(0, 120) };
         return Hidden(
             new Notice("Location services", "caleb_surprised", "Lost in the fog",
-                "Your phone keeps its location to itself. Switch the location on, and we will find you.") { Card = { Children = { settings } } },
+                "Your phone keeps its location to itself. Switch it on, and we will find you.") { Card = { Children = { settings } } },
             new DeviceLocationServicesOfflinePopup { OpenDeviceLocationSettingsButton = settings.Button });
     }
 
@@ -85,7 +85,7 @@ public static class StartScreens
         var restart = new PushButton("Restart") { Size = new(0, 120) };
         return Hidden(
             new Notice("Offline", "jane_worried", "The line is dead",
-                "The office cannot be reached. Look after your connection, and try again.") { Dim = 0.9f, Card = { Children = { restart } } },
+                "The office cannot be reached. Check your connection, and try again.") { Dim = 0.9f, Card = { Children = { restart } } },
             new ClientOfflinePopup { RestartButton = restart.Button });
     }
 
@@ -96,7 +96,7 @@ public static class StartScreens
         store.Clicked.Add(prompt.OpenStorePage);
         return Hidden(
             new Notice("Update", "magnus_happy", "Your device needs an update",
-                "The office has moved on, and this version can no longer follow. The new one waits in the store.") { Card = { Children = { store } } },
+                "The office has moved on, and this version can no longer follow. The new one is waiting in the store.") { Card = { Children = { store } } },
             prompt);
     }
 

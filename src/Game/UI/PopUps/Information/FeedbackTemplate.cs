@@ -19,8 +19,8 @@ public sealed class FeedbackTemplate : PopupFrame
         Show(card, close);
         Components.Add(new FeedbackPopup
         {
-            InitialText = "Are you having a good time up there with them?",
-            HappyText = "Wonderful! I have told the giants. One of them blushed.",
+            InitialText = "Are you having a good time with the giants?",
+            HappyText = "Wonderful! I’ve told them. One of them blushed.",
             UnhappyText = HelpDeskManager.ENABLED
                 ? "Oh dear. Tell us what went wrong. Jane writes down every word, and Magnus reads it."
                 : "Oh dear. Thank you for saying so. Magnus has gone to fetch his tools.",

@@ -4,7 +4,7 @@ public sealed class SkipStoryWarningTemplate : PopupFrame
 {
     public SkipStoryWarningTemplate()
     {
-        var quiet = new ToggleRow("Do not ask again");
+        var quiet = new ToggleRow("Don’t ask again");
         var skip = new PushButton("Skip it");
         var warning = new SkipStoryWarningPopup { Toggle = quiet.Toggle };
         Show(new DialogCard("characters/penny_worried", "Skip this part?", "They have been looking forward to telling you.") { Children = { quiet, skip } }, skip);

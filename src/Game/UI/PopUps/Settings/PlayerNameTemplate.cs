@@ -6,7 +6,7 @@ public sealed class PlayerNameTemplate : PopupFrame
     {
         var box = new TextBox("Agent Name");
         var message = new Label { Style = TextStyles.Label, Align = Side.Center };
-        var accept = new PushButton("That is me");
+        var accept = new PushButton("That’s me");
         Show(new DialogCard("characters/player_happy", "What shall we call you?", "It goes on your coat hook, and on the board in the hall.")
         {
             Children = { box, new Element("Message") { Size = new(0, 40), Components = { message } }, accept },

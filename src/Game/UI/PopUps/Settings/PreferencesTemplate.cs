@@ -8,7 +8,7 @@ public sealed class PreferencesTemplate : PopupFrame
         var energy = new ToggleRow("Energy is full");
         var generators = new ToggleRow("Generators are ready");
         var chests = new ToggleRow("A chest can be opened");
-        var battery = new ToggleRow("Battery saver", "Fewer pictures a second, longer walks.");
+        var battery = new ToggleRow("Battery saver", "Fewer frames a second, longer walks.");
         var horizontal = new ToggleRow("Swap left and right");
         var vertical = new ToggleRow("Swap up and down");
         var openSettings = new PushButton("Open settings", ButtonTone.Teal) { Size = new(0, 96) };

@@ -7,8 +7,8 @@ public sealed class ResetGameTemplate : PopupFrame
         var box = new TextBox("delete");
         var delete = new PushButton("Delete everything", ButtonTone.Red);
         var black = new Shape { Fill = Color.White, Color = Color.Clear, RunsOn = true };
-        Show(new DialogCard("characters/magnus_worried", "Begin all over?",
-            "The board, your wallet and everybody you have met will be gone, and not even I can mend that. If you are sure, write <b>delete</b>.")
+        Show(new DialogCard("characters/magnus_worried", "Start from scratch?",
+            "The board, your wallet and everybody you have met will be gone, and not even I can mend that. If you’re sure, type <b>delete</b>.")
         {
             Children = { box, delete },
         });

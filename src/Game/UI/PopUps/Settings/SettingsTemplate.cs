@@ -6,7 +6,7 @@ public sealed class SettingsTemplate : PopupFrame
     {
         var (effects, music) = (new SliderRow("Effects"), new SliderRow("Music"));
         var sample = new SFXTrigger("coin") { AllowOverlaps = true };
-        var reset = new MenuRow("Begin all over");
+        var reset = new MenuRow("Start from scratch");
         var rules = new HouseRulesTemplate();
         var opening = new PlayIntroVideoTrigger();
         var support = new SupportEventTrigger();
