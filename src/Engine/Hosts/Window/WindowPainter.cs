@@ -11,8 +11,8 @@ namespace Nimbara.Engine;
 internal sealed unsafe class WindowPainter : IDisposable
 {
     /// <summary>
-    /// In seconds. Where the system does not keep what windows show, whatever covered this one left a hole in it, and
-    /// nobody tells: so all of it is drawn now and then, also when nothing changed.
+    /// In seconds. On some systems a window that covered this one leaves a hole in it, and nobody tells the game. So the
+    /// picture is presented again after this time, even if nothing has changed.
     /// </summary>
     private const double Trusted = 0.5;
 
@@ -28,8 +28,8 @@ internal sealed unsafe class WindowPainter : IDisposable
     private readonly CanvasSheet sheet = new();
     private readonly SheetTexture texture = new();
 
-    /// <summary>When all of the window was drawn last.</summary>
-    private double drawn = double.NegativeInfinity;
+    /// <summary>When the picture of the 2D tree was presented last; null if something else was presented since.</summary>
+    private double? presented;
 
     /// <summary>By how many frames the first picture of the world has been delayed so far.</summary>
     private int held;
@@ -75,7 +75,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         if (Runtime.Current.Phone.Recorder.IsRecording)
             Film(width, height);
         texture.DrawOver(sheet.Picture);
-        drawn = double.NegativeInfinity;
+        presented = null;
         var now = Camera.Main?.ToPicture ?? default;
         IsLively |= now != view;
         view = now;
@@ -86,16 +86,12 @@ internal sealed unsafe class WindowPainter : IDisposable
     private bool DrawSheet(int width, int height)
     {
         var changed = UpdateSheet();
-        var isTrusted = Clock.RealTime - drawn <= Trusted;
-        if (changed.IsEmpty && isTrusted)
+        if (changed.IsEmpty && Clock.RealTime - presented <= Trusted)
             return false;
-        // A card that the processor plays copies what it presents, and still has the rest of the picture.
-        if (!isTrusted || !GraphicsCard.IsEmulated)
-        {
+        // An emulated graphics card copies the whole picture when it presents it, and keeps it: only changes are drawn.
+        if (presented is null || !GraphicsCard.IsEmulated)
             changed.Add(new SKRectI(0, 0, width, height));
-            drawn = Clock.RealTime;
-        }
-
+        presented = Clock.RealTime;
         Raylib.BeginDrawing();
         // A Mac tells nobody that the window has come to a screen of another density.
         Rlgl.Viewport(0, 0, width, height);
