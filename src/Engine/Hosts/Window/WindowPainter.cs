@@ -77,7 +77,8 @@ internal sealed unsafe class WindowPainter : IDisposable
         texture.DrawOver(sheet.Picture);
         presented = null;
         var now = Camera.Main?.ToPicture ?? default;
-        IsLively |= now != view;
+        // A player who walks stays in the middle of the map, and the land moves.
+        IsLively |= now != view || Runtime.Current.Phone.Location.Speed > 0;
         view = now;
     }
 
