@@ -29,12 +29,12 @@ internal sealed class WindowInput : IDisposable
         var isThere = Raylib.IsCursorOnScreen() || Raylib.IsMouseButtonDown(MouseButton.Left);
         input.Move(isThere ? new Vector2(mouse.X, height - mouse.Y) : Outside);
         input.IsRightDown = Raylib.IsMouseButtonDown(MouseButton.Right);
-        var isPressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
-        if (isPressed)
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
             input.Press();
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+        var isReleased = Raylib.IsMouseButtonReleased(MouseButton.Left);
+        if (isReleased)
             input.Release();
-        for (var lost = lostClicks.Take(isPressed, Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused()); lost > 0; lost--)
+        for (var lost = lostClicks.Take(isReleased, Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused()); lost > 0; lost--)
         {
             input.Press();
             input.Release();

@@ -2,31 +2,35 @@ using System.Runtime.InteropServices;
 
 namespace Nimbara.Engine;
 
-/// <summary>
-/// Counts every press of the left mouse button, in any window, by asking the X server.
-/// </summary>
-internal sealed unsafe partial class PressCounter : IDisposable
+/// <summary>Counts the clicks of the left mouse button, in any window, by asking the X server.</summary>
+internal sealed unsafe partial class ClickCounter : IDisposable
 {
     private const int AllMasterDevices = 1;
     private const int GenericEvent = 35;
     private const int RawButtonPress = 15;
+    private const int RawButtonRelease = 16;
     private const int LeftButton = 1;
     private const int LongestEvent = 192;
 
+    /// <summary>In milliseconds. Longer presses are not clicks: the window manager may use them to move the window.</summary>
+    private const int LongestClick = 300;
+
     private readonly nint display;
     private readonly int extension;
+    private nuint pressed;
 
-    private PressCounter(nint display, int extension) => (this.display, this.extension) = (display, extension);
+    private ClickCounter(nint display, int extension) => (this.display, this.extension) = (display, extension);
 
     /// <summary>Null if there is no X server, or an old one.</summary>
-    public static PressCounter? Open()
+    public static ClickCounter? Open()
     {
         if (!OperatingSystem.IsLinux())
             return null;
         try
         {
             var display = Display.Open();
-            var (major, minor) = (2, 0);
+            // Since version 2.1, events also arrive while another program, such as the window manager, has grabbed the mouse.
+            var (major, minor) = (2, 1);
             if (display == 0)
                 return null;
             if (FindExtension(display, "XInputExtension", out var extension, out _, out _) == 0 || QueryVersion(display, ref major, ref minor) != 0)
@@ -36,10 +40,10 @@ internal sealed unsafe partial class PressCounter : IDisposable
             }
 
             // One bit for each kind of event.
-            var kinds = 1 << RawButtonPress;
+            var kinds = 1 << RawButtonPress | 1 << RawButtonRelease;
             var mask = new EventMask { Device = AllMasterDevices, Length = sizeof(int), Kinds = &kinds };
             _ = SelectEvents(display, GetRootWindow(display), &mask, 1);
-            return new PressCounter(display, extension);
+            return new ClickCounter(display, extension);
         }
         catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -47,10 +51,10 @@ internal sealed unsafe partial class PressCounter : IDisposable
         }
     }
 
-    /// <summary>The presses since the last call.</summary>
+    /// <summary>The clicks that have ended since the last call.</summary>
     public int Take()
     {
-        var presses = 0;
+        var clicks = 0;
         var bytes = stackalloc byte[LongestEvent];
         var message = (Cookie*)bytes;
         while (CountWaiting(display) > 0)
@@ -58,12 +62,18 @@ internal sealed unsafe partial class PressCounter : IDisposable
             _ = ReadNext(display, message);
             if (message->Type != GenericEvent || message->Extension != extension || GetData(display, message) == 0)
                 continue;
-            if (message->Kind == RawButtonPress && message->Data->Button == LeftButton)
-                presses++;
+            if (message->Data->Button == LeftButton)
+            {
+                if (message->Kind == RawButtonPress)
+                    pressed = message->Data->Time;
+                else if (message->Data->Time - pressed < LongestClick)
+                    clicks++;
+            }
+
             FreeData(display, message);
         }
 
-        return presses;
+        return clicks;
     }
 
     public void Dispose() => _ = Display.Close(display);
