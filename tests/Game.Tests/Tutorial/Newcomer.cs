@@ -199,6 +199,10 @@ internal sealed class Newcomer : IDisposable
             // A notification was in the way.
             Player.Tap("Done");
         }
+        else if (Player.Sees("Allow the game to use the camera?"))
+        {
+            Player.Tap("Allow");
+        }
         else if (IsTalking && !IsCovered && Player.Sees("Skip"))
         {
             Game.SkipConversation();
