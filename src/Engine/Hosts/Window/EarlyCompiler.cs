@@ -32,8 +32,8 @@ internal static class EarlyCompiler
     }
 
     /// <summary>
-    /// Lists, dictionaries and queries that hold values rather than objects are compiled for each kind of value, and cannot
-    /// be when the program is published. Those are looked for that the code names.
+    /// Generic types and methods are compiled separately for each value type, and publishing cannot do that for those of the
+    /// framework. This finds the ones that the code uses.
     /// </summary>
     private static unsafe void CompileLists(Assembly part)
     {
@@ -47,14 +47,14 @@ internal static class EarlyCompiler
                 if (TryResolve(part.ManifestModule, (int)table << 24 | row) is not { } method || !TypesIn(method).Any(static type => type.IsValueType))
                     continue;
                 Compile(method);
-                // What it calls in its turn.
+                // The methods that it calls in turn.
                 if (method.DeclaringType is { IsGenericType: true } list && lists.Add(list))
                     Compile(list, AllOwn & ~BindingFlags.Public);
             }
         }
     }
 
-    /// <summary>Null for what is no method, or stands in code that is itself written for any type.</summary>
+    /// <summary>Null if it is not a method, or if it is used in generic code.</summary>
     private static MethodBase? TryResolve(Module module, int token)
     {
         try
@@ -84,17 +84,17 @@ internal static class EarlyCompiler
             return;
         try
         {
-            // Else those that implement or override something would be passed over.
+            // Otherwise methods that implement or override others would be skipped.
             method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesIn(method).Select(static type => type.TypeHandle)]);
         }
         catch (Exception)
         {
-            // Not all that delegates offer is there. What is really wrong is told when it is called.
+            // Some methods of delegates do not exist. Real errors show up when a method is called.
         }
     }
 
-    /// <summary>What stands between angle brackets, of its class and of itself.</summary>
+    /// <summary>The type arguments of its class and its own.</summary>
     private static Type[] TypesIn(MethodBase method) =>
         [.. method.DeclaringType?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 }

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Does beforehand, while the window opens, what takes a hundred times as long the first time: reading pictures and
-/// definitions, and setting type.
+/// Reading pictures and definitions and drawing text take a hundred times as long the first time. This does it once while
+/// the window opens.
 /// </summary>
 internal static class Rehearsal
 {

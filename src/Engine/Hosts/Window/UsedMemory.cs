@@ -3,21 +3,21 @@ using System.Runtime.InteropServices;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Keeps the memory in which libraries had pixels and meshes for the next ones, rather than giving it back: to touch new
-/// memory takes many times as long as to use it again.
+/// Keeps the memory that libraries free, rather than returning it to the system: reusing it for the next pixels and meshes
+/// is many times faster than touching new memory.
 /// </summary>
 internal static unsafe partial class UsedMemory
 {
     private const int Megabyte = 1 << 20;
     private const int PageSize = 4096;
 
-    /// <summary>In megabytes. Larger blocks would not come from the memory that is kept.</summary>
+    /// <summary>In megabytes. Larger blocks would bypass the memory that is kept.</summary>
     private const int Block = 24;
 
     private const int KeptAtMost = -1;
     private const int LargestKept = -3;
 
-    /// <summary>To be called before anything else takes memory.</summary>
+    /// <summary>Must be called before anything else allocates memory.</summary>
     public static void Keep()
     {
         if (!OperatingSystem.IsLinux())
@@ -29,11 +29,11 @@ internal static unsafe partial class UsedMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Some C libraries manage alone.
+            // Some C libraries do not need this.
         }
     }
 
-    /// <summary>Touches some beside the caller's thread, which will soon need it.</summary>
+    /// <summary>Touches memory that will soon be needed, on another thread.</summary>
     public static void Prepare(int megabytes)
     {
         var blocks = new nint[megabytes / Block];
