@@ -6,15 +6,15 @@ using System.Runtime.CompilerServices;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Has the game compiled beside its start. Else each method would be compiled when it is first called, and the first
-/// panel that opens, the first drag and the first of everything would be felt.
+/// Compiles the game on another thread while it starts. Otherwise every method would be compiled when it is first called,
+/// and the first panel, the first drag and so on would stutter.
 /// </summary>
 internal static class EarlyCompiler
 {
     private const BindingFlags AllOwn =
         BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <param name="program">What it stands on is compiled, as far as it stands on the engine; libraries come compiled.</param>
+    /// <param name="program">The assemblies that it references are compiled if they use the engine. Libraries are compiled already.</param>
     public static void Begin(Assembly program) =>
         new Thread(() => Compile(program)) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
