@@ -82,6 +82,9 @@ public sealed class Picture : Graphic
     /// <summary>Whether its sprite has not been loaded yet.</summary>
     internal bool IsUnread => wanted is not null;
 
+    /// <summary>Whether loading the sprite means reading a file.</summary>
+    internal bool NeedsFile => wanted is not null && !Assets.IsRead<Sprite>(wanted);
+
     /// <summary>Loads the sprite. May be called on any thread, as long as no other one uses this picture.</summary>
     internal void Read() => _ = Sprite;
 

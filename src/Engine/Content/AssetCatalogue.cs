@@ -42,6 +42,10 @@ internal sealed class AssetCatalogue
         ? templates.ContainsKey(key)
         : Files.Find(key, EndingsOf<T>()) is not null;
 
+    /// <summary>Whether the asset's file has been read, also if it was under another key.</summary>
+    public bool IsRead<T>(string key) =>
+        Files.Find(key, EndingsOf<T>()) is { } file && files.TryGetValue((typeof(T), file.FullPath), out var asset) && asset.IsValueCreated;
+
     public T? Load<T>(string key) where T : class =>
         (T?)loaded.GetOrAdd((typeof(T), key), static (entry, catalogue) => catalogue.Prepare<T>(entry.Key), this).Value;
 

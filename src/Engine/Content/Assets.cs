@@ -30,6 +30,9 @@ public static class Assets
     /// <summary>Whether it exists, without loading it.</summary>
     public static bool Has<T>(string key) where T : class => Catalogue.Has<T>(key);
 
+    /// <summary>Whether <see cref="TryLoad"/> has no file left to read.</summary>
+    internal static bool IsRead<T>(string key) where T : class => Catalogue.IsRead<T>(key);
+
     public static bool TryLoad<T>(string key, [NotNullWhen(true)] out T? asset) where T : class =>
         (asset = Catalogue.Load<T>(key)) is not null;
 

@@ -18,6 +18,9 @@ public sealed class Renderer : Component
     /// <summary>The only camera that sees it, whatever its layer; null for all cameras that see the layer.</summary>
     public Camera? OnlyFor { get; set; }
 
+    /// <summary>How far it is in front of the camera that is drawing it.</summary>
+    internal float Distance { get; set; }
+
     /// <summary>The box around its mesh at rest in the world.</summary>
     public Bounds Bounds => Mesh is { } mesh ? Bounds.Around(mesh.Middle, mesh.Reach, Owner.WorldMatrix) : new Bounds(Owner.Position, Owner.Position);
 

@@ -157,9 +157,13 @@ internal sealed class CanvasReader(ImageStore images)
     {
         if (graphic is Picture { IsUnread: true } picture)
         {
-            if (!PixelsOf(picture.Reach(placing.Size), placing).IsEmpty)
+            if (PixelsOf(picture.Reach(placing.Size), placing).IsEmpty)
+                return;
+            if (picture.NeedsFile)
+            {
                 unread.Add(picture);
-            return;
+                return;
+            }
         }
 
         var bounds = PixelsOf(graphic.BoundsIn(placing.Size), placing);
