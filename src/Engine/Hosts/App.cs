@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Nimbara.Engine;
 
 /// <summary>The program itself.</summary>
@@ -30,6 +32,16 @@ public static class App
 
     /// <summary>Ends the program as if the player had closed the window: the game loses the focus first, and may still save.</summary>
     public static void Quit() => State.Close();
+
+    /// <summary>
+    /// Compiles the whole game on another thread, so that nothing stutters when it is used for the first time. Call it once
+    /// the game is up, because it would slow down the start. Without a window it does nothing.
+    /// </summary>
+    public static void CompileRest()
+    {
+        if (Camera.HasPicture && Assembly.GetEntryAssembly() is { } program)
+            EarlyCompiler.Begin(program);
+    }
 
     /// <summary>Makes the program wait for work before it ends, such as a save, but for no longer than 5 s.</summary>
     public static void HoldOpen(Task work) => State.HoldOpen(work);

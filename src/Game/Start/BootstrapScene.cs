@@ -74,6 +74,8 @@ public static class BootstrapScene
             LowestLogLevel = lowestLogLevel,
             ReleaseMainContext = SceneContexts.Game,
             DebugMainContext = SceneContexts.DeveloperMenu,
+            // The first frame already shows the window, so there is nothing to wait for.
+            StartUpBufferTime = 0,
         });
         yield return root;
         yield return night;

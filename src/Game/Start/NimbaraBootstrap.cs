@@ -113,6 +113,7 @@ public sealed class NimbaraBootstrap : Component
         Scenes.Unload(LoadingScene);
         // In the order in which a player may come to them.
         Assets.PreparePictures("effects", "icons", "creatures", "rewards", "FieldGuide", "TetherItemSprites", "characters", "items", "ranks", "badges", "messages");
+        App.CompileRest();
         AnalyticsService.Current.TrackGameComplete();
     }
 }

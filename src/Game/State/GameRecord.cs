@@ -1,5 +1,4 @@
 using Nimbara.Generated.V1;
-using ProtoBuf;
 
 namespace Nimbara.StateManagement;
 
@@ -13,8 +12,8 @@ internal abstract class GameRecord(string title)
 
     public abstract IGameState State { get; }
 
-    /// <summary>Builds the serializer of its message ahead of time, because that takes a while.</summary>
-    public abstract void Prepare();
+    /// <summary>Reads what is stored and forgets it, because reading a message for the first time takes a while.</summary>
+    public abstract Task Rehearse(AStateRepository repository);
 
     /// <summary>The record as it is saved.</summary>
     public abstract object ToMessage();
@@ -44,7 +43,17 @@ internal sealed class GameRecord<TState, TMessage>(string title) : GameRecord(ti
 
     public override IGameState State => Current!;
 
-    public override void Prepare() => Serializer.PrepareSerializer<TMessage>();
+    public override async Task Rehearse(AStateRepository repository)
+    {
+        try
+        {
+            await StoreService.LoadFrom<TMessage>(repository, Key).ConfigureAwait(false);
+        }
+        catch (Exception)
+        {
+            // The start reports it when it loads the record.
+        }
+    }
 
     public override object ToMessage() => Current!.ToProtoBufV1();
 

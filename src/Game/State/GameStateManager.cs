@@ -75,10 +75,13 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Task.Run(() =>
+        Task.Run(async () =>
         {
-            foreach (var record in Records)
-                record.Prepare();
+            foreach (var repository in LocalSaveRepositories)
+            {
+                foreach (var record in Records)
+                    await record.Rehearse(repository).ConfigureAwait(false);
+            }
         });
     }
 

@@ -6,7 +6,7 @@ using System.Runtime.CompilerServices;
 namespace Nimbara.Engine;
 
 /// <summary>
-/// Compiles the game on another thread while it starts. Otherwise every method would be compiled when it is first called,
+/// Compiles the game on another thread once it is up. Otherwise every method would be compiled when it is first called,
 /// and the first panel, the first drag and so on would stutter.
 /// </summary>
 internal static class EarlyCompiler

@@ -30,7 +30,6 @@ public static class WindowHost
 
         using var _ = claim;
         UsedMemory.Keep();
-        EarlyCompiler.Begin(start.Method.Module.Assembly);
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         var rehearsal = Rehearsal.Begin();
         using var screen = WindowScreen.Open(options, reason =>
@@ -69,8 +68,7 @@ public static class WindowHost
         try
         {
             start();
-            if (options.Icon is not null && Assets.TryLoad<Sprite>(options.Icon, out var icon))
-                screen.SetIcon(icon);
+            ShowIcon(options.Icon, screen);
             RunFrames(runtime, screen);
             return 0;
         }
@@ -84,6 +82,12 @@ public static class WindowHost
             runtime.End();
             ended.SetResult();
         }
+    }
+
+    private static async void ShowIcon(string? key, WindowScreen screen)
+    {
+        if (key is not null && await Assets.LoadAsync<Sprite>(key) is { } icon)
+            screen.SetIcon(icon);
     }
 
     /// <summary>Ctrl+C, a closed terminal and a logout end the game in the same way as its close button.</summary>

@@ -91,7 +91,7 @@ public sealed partial class StoreService
     }
 
     /// <summary>Some records are stored in an envelope. Old versions of the game stored them bare.</summary>
-    private static async Task<T?> LoadFrom<T>(AStateRepository repository, string key) where T : class
+    internal static async Task<T?> LoadFrom<T>(AStateRepository repository, string key) where T : class
     {
         var envelope = V1.StorageWrapper.IsPayloadType<T>() ? await LoadEnvelope(repository, key).ConfigureAwait(false) : null;
         if (envelope?.Get<T>() is { } state)
