@@ -17,7 +17,7 @@ public sealed class DexView : View
     public DexView()
     {
         Entries = new ScrollWindow("List", 296, entriesTransform);
-        Tabs = new DexTabs(OpenTab, "Creatures", "Photos");
+        Tabs = new DexTabs(OpenTab, "Giants", "Photos");
         Photos = new PhotoJournal(ShowPhoto) { Active = false };
     }
 

@@ -88,7 +88,7 @@ public static class MainScene
         var soundOn = new Element("Sound on")
         {
             At = Side.Bottom, Size = new(900, 60), Offset = new(0, 190),
-            Components = { new Label("It is quiet now. The sound comes with the game.") { Style = TextStyles.Small, Align = Side.Center, Color = Palette.Text2OnDark } },
+            Components = { new Label("A silent film. The sound comes with the game.") { Style = TextStyles.Small, Align = Side.Center, Color = Palette.Text2OnDark } },
         };
         return new Element("Intro video")
         {

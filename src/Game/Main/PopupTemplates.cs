@@ -50,7 +50,7 @@ public static class PopupTemplates
         new(Kind.CloudFunctionTester, static () => new CloudFunctionTesterTemplate()),
 
         // The storage itself is a drawer below the board. Somebody in a conversation may still send the player there.
-        new(Kind.ItemStorage, static () => Dialog("characters/sal_default", "It is all in the drawer", "Whatever you put away waits below the board. Tap the crate, and out it comes.")),
+        new(Kind.ItemStorage, static () => Dialog("characters/sal_default", "It’s all in the drawer", "Whatever you put away waits below the board. Tap the crate, and out it comes.")),
     ];
 
     private static PopupFrame Dialog(string picture, string title, string text)

@@ -38,7 +38,7 @@ public sealed partial class CreatureInfoView : View
     /// <summary>How near the pointer comes to the edge of the screen, in units of the layout.</summary>
     public float OffScreenBorderSize { get; init; } = 118;
 
-    public CreatureInfoStateText DiscoveredTextOutOfRange { get; init; } = new("Anomaly", "Too far to tell. The drone could go.");
+    public CreatureInfoStateText DiscoveredTextOutOfRange { get; init; } = new("Anomaly", "Too far off to tell. Send the drone.");
 
     public CreatureInfoStateText DiscoveredTextInRange { get; init; } = new("Anomaly", "Close enough for a proper look.");
 
@@ -47,7 +47,7 @@ public sealed partial class CreatureInfoView : View
     public string WellyInfoTitle { get; init; } = "Wellies: How to Use Them";
 
     public string WellyInfoString { get; init; } =
-        "Giants step into puddles, too. Theirs are clouds, and then they catch a cold.\n\nMerge boots on the board until they have wings. Send the drone to the poorly giant, find the sore spots, and the boots fly there by themselves. Warm feet, dry nose.";
+        "Giants step in puddles, too. Theirs are clouds, but a cold is a cold.\n\nMerge boots on the board until they have wings. Send the drone to the poorly giant, find the sore spots, and the boots fly there by themselves. Warm feet, dry nose.";
 
     /// <summary>Keeps the panel open, whatever the player taps and wherever the creature flies.</summary>
     public bool SelectionLocked { get; private set; }

@@ -85,7 +85,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
             { IsBubble: true } => DECODE_ITEM_TEXT,
             { IsChestUnlocking: true } => $"Opens in {left}.",
             { IsChestUnlocked: true } => "Open at last! Tap it to take something out.",
-            { Model.IsTypeOfProducer: true, HasProducedItems: false } when shownSeconds > 0 => $"Empty for now. There is more in {left}.",
+            { Model.IsTypeOfProducer: true, HasProducedItems: false } when shownSeconds > 0 => $"Empty for now. Back in {left}.",
             _ => item.Model!.Description,
         };
     }

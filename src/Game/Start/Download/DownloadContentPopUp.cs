@@ -66,7 +66,7 @@ public sealed class DownloadContentPopUp : StartScreenPopUp
         if (HasAllContent)
             ProgressionBar.SetProgresion(size);
         else
-            SetStatus("Some content is missing.\nThe game starts without it.");
+            SetStatus("Some content is missing.\nThe game will start without it.");
         yield return Wait.Seconds(HasAllContent ? Step : FailureTime);
         IsFinished = true;
     }

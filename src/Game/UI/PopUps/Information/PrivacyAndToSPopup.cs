@@ -3,7 +3,7 @@ namespace Nimbara.UI.PopUps;
 /// <summary>Shows the house rules. It stands in the scene, out of sight until somebody wants to read them.</summary>
 public sealed class PrivacyAndToSPopup : Component
 {
-    private const string Failure = "The archive does not answer. Try again in a while.";
+    private const string Failure = "The archive is not answering. Try again in a while.";
 
     private int lastRequest;
 
