@@ -80,10 +80,9 @@ public sealed partial class GameStateManager
     /// <param name="isRestarting">The features still hold the previous game, so their saves are dropped.</param>
     internal async Task FinishMerge(bool isRestarting = false)
     {
-        var store = StoreService.Instance!;
-        var writing = Task.WhenAll(Records.Select(record => store.Enqueue(record.ToMessage(), record.Key)));
+        var writing = WriteAll();
         // The cloud may take a while. What the player does in the meantime is saved afterwards.
-        store.IsClosedToFeatures = isRestarting;
+        StoreService.Instance!.IsClosedToFeatures = isRestarting;
         try
         {
             await writing;

@@ -98,11 +98,14 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
         yield return StoreService.Instance!.KeepCopies(Records.Select(static record => record.Key));
         NewState();
         IsNewGame = true;
-        yield return SaveAll();
+        yield return WriteAll();
         Log.Info($"{LogTag} Loaded new game state");
     }
 
     public Task SaveAll() => Task.WhenAll(Records.Select(record => record.State.Save()));
+
+    /// <summary>Saves all records also while the store is closed to the features.</summary>
+    private Task WriteAll() => Task.WhenAll(Records.Select(record => StoreService.Instance!.Enqueue(record.ToMessage(), record.Key)));
 
     /// <summary>The play simulator stops saving, so that its games do not replace the player's.</summary>
     public void SetSavingToRemoteRepositoriesAllowed(bool isAllowed)

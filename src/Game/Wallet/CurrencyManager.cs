@@ -195,7 +195,8 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
     {
         if (state is { Xp: < 1, Level: > 1 } or { Level: <= 0 })
         {
-            Log.Error($"{LOG_TAG} {problem} [XP: {state.Xp}] [Lvl: {state.Level}] "
+            // Not an error, because during the start an error keeps the player out of the game.
+            Log.Warning($"{LOG_TAG} {problem} [XP: {state.Xp}] [Lvl: {state.Level}] "
                 + $"[LProg: {state.LevelProgress}] [LGap: {state.GapToNextLevel}]");
         }
     }

@@ -51,7 +51,12 @@ public sealed class SavedGameTests : IDisposable
         Scenes.Spawn(new SceneObject { Components = { new ResetSettingsHandler { ResetButton = new Button() } } });
 
         EventManager.TriggerEvent(new CoreResetGameEvent());
-        game.Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+        game.Player.Until(() =>
+        {
+            // Until the restart, the features go on with the old game.
+            CurrencyManager.Instance?.AddCurrency(CurrencyType.XP, 1);
+            return Scenes.Find(SceneNames.Main) is null;
+        });
         game.HasTutorial = true;
         game.BeginToPlay();
 

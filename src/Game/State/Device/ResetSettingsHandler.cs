@@ -26,6 +26,8 @@ public sealed class ResetSettingsHandler : Component
 
     private static IEnumerator Reset()
     {
+        // Until the restart, the features go on with the old game, and must not save it over the new one.
+        StoreService.Instance!.IsClosedToFeatures = true;
         yield return GameStateManager.Instance!.LoadNewGame();
         SceneLoader.ResetApplication(0);
     }

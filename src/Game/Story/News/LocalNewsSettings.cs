@@ -31,7 +31,7 @@ public sealed class LocalNewsSettings : ILocalSetting<V1.LocalSettings>
         {
             if (!NewsState.TryAdd(story.Id, story.LastViewed))
             {
-                Log.Error("<color=yellow>[NewsManager]</color> Duplicate key in viewed news state");
+                Log.Warning("<color=yellow>[NewsManager]</color> Duplicate key in viewed news state");
                 NewsState[story.Id] = story.LastViewed;
             }
         }

@@ -29,6 +29,8 @@ public sealed class ResetGamePopup : Component
         if (BlackFade.TakesTouches)
             return;
         BlackFade.TakesTouches = true;
+        // From here on there is no way back.
+        Owner.Add(new BackKey(static () => { }));
         BlackFade.ColorTo(Color.Black, FadeTime).RealTime()
             .OnCompleted(static () => EventManager.TriggerEvent(new CoreResetGameEvent()));
     }
