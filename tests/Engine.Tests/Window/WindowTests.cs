@@ -52,6 +52,24 @@ public sealed partial class WindowTests : IDisposable
         }
     }
 
+    /// <summary>The window opens larger than the monitor allows, and shrinks before its first picture.</summary>
+    [Fact]
+    public async Task FillsAWindowThatHadToShrink()
+    {
+        using var screen = new VirtualScreen(600, 1400);
+        using var program = Start(screen.Name);
+        try
+        {
+            const int top = 126;
+            await Until(program, () => !screen.ReadRow(top + 1)[100..500].Contains(0));
+            Assert.Equal([0], screen.ReadRow(top - 1).Distinct());
+        }
+        finally
+        {
+            program.Kill();
+        }
+    }
+
     [Fact]
     public async Task DrawsTheWorldThroughItsCamerasAndPasses()
     {

@@ -16,6 +16,9 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// </summary>
     private const double Trusted = 0.5;
 
+    /// <summary>An emulated graphics card notices a new size of the window late, and presents the first pictures shifted.</summary>
+    private const int ShiftedPictures = 3;
+
     /// <summary>In milliseconds. A frame that has taken so long for other things, as for building a panel, had better end.</summary>
     private const double Late = 10;
 
@@ -30,6 +33,11 @@ internal sealed unsafe class WindowPainter : IDisposable
 
     /// <summary>When the picture of the 2D tree was presented last; null if something else was presented since.</summary>
     private double? presented;
+
+    private (int Width, int Height) size;
+
+    /// <summary>How many pictures of the 2D tree were presented since the window has this size.</summary>
+    private int presentedInSize;
 
     /// <summary>By how many frames the first picture of the world has been delayed so far.</summary>
     private int held;
@@ -87,12 +95,16 @@ internal sealed unsafe class WindowPainter : IDisposable
     private bool DrawSheet(int width, int height)
     {
         var changed = UpdateSheet();
-        if (changed.IsEmpty && Clock.RealTime - presented <= Trusted)
+        if (size != (width, height))
+            (size, presentedInSize) = ((width, height), 0);
+        var mayBeShifted = presentedInSize <= ShiftedPictures;
+        if (changed.IsEmpty && !mayBeShifted && Clock.RealTime - presented <= Trusted)
             return false;
         // An emulated graphics card copies the whole picture when it presents it, and keeps it: only changes are drawn.
-        if (presented is null || !GraphicsCard.IsEmulated)
+        if (presented is null || mayBeShifted || !GraphicsCard.IsEmulated)
             changed.Add(new SKRectI(0, 0, width, height));
         presented = Clock.RealTime;
+        presentedInSize++;
         Raylib.BeginDrawing();
         // A Mac tells nobody that the window has come to a screen of another density.
         Rlgl.Viewport(0, 0, width, height);
