@@ -113,6 +113,8 @@ public sealed class PointerTests : IDisposable
         stage.Children.Add(Panel("question", new Vector2(100, 100), new Teller(told)));
         player.Tap(new Vector2(150, 150));
         stage.Children.Add(answer);
+        // The answer took long to build.
+        new FrameLoop(Runtime.Current).RunFrame(2);
         player.Tap(new Vector2(152, 150));
         player.Pass(0.5);
         player.Tap(new Vector2(152, 150));

@@ -25,6 +25,7 @@ internal sealed class PointerDispatcher
 
     public void Dispatch(InputState input)
     {
+        doubleClick.Advance();
         // First, so that a button that is clicked in the same frame sees the last letters.
         Keyboard.Dispatch(input);
         if (input.Steps.Count == 0 && Clock.Frame % FramesBetweenLooks == 0)

@@ -21,6 +21,8 @@ internal sealed class WindowScreen : Screen, IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetMouseScale(1, 1);
         FitToMonitor(options);
+        // An emulated graphics card notices a new size only after it has presented something.
+        Raylib.SwapScreenBuffer();
         painter = new WindowPainter();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }

@@ -43,7 +43,7 @@ public static class LoadingScene
         return new Element("Activity")
         {
             At = Side.Bottom, Size = new(900, 140), Offset = new(0, 400),
-            Components = { group, new MainMenuLoadingBar { CanvasGroup = group } },
+            Components = { group, new MainMenuLoadingBar { CanvasGroup = group, FadeDuration = 0 } },
             Children =
             {
                 new Element("Hint") { Along = Side.Top, Size = new(0, 60), Components = { hint, new RandomTextAfterTime(hint, Hints) } },

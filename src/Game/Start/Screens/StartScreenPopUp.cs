@@ -20,10 +20,11 @@ public abstract class StartScreenPopUp : Component
     private IEnumerator ShowPanel()
     {
         yield return Wait.EndOfFrame;
+        // First, because what makes room now must not be in the still.
+        EventManager.TriggerEvent(new MainMenuLoadedEvent());
         BlurEffect?.Capture();
         yield return Wait.EndOfFrame;
         if (Panel is not null)
             Panel.Active = true;
-        EventManager.TriggerEvent(new MainMenuLoadedEvent());
     }
 }
