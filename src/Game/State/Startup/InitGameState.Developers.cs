@@ -19,6 +19,8 @@ public sealed partial class InitGameState
 
     private static bool IsPermanentAccount => AuthService.Instance?.User is { IsAnonymous: false };
 
+    private static bool IsSigningIn => AuthService.Instance?.Operation.State == AuthOperation.OpState.Busy;
+
     private async Task<bool> HasDeveloperRights()
     {
         if (IsSuperUser is null || !IsPermanentAccount)
@@ -61,7 +63,7 @@ public sealed partial class InitGameState
         AuthService.Instance?.BeginLogOut();
         EventManager.TriggerEvent(new CoreAuthLogoutEvent());
         yield return Wait.Seconds(0.1);
-        yield return Wait.Until(() => AuthService.Instance?.Operation.State != AuthOperation.OpState.Busy);
+        yield return Wait.Until(static () => !IsSigningIn);
         if (IsPermanentAccount)
         {
             Log.Error($"{GameInitTag}: The player could not be signed out, so there is no new game.");

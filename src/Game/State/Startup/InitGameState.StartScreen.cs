@@ -22,6 +22,8 @@ public sealed partial class InitGameState
         AcceptTermsPopup.OnGameStart.Remove(Start);
         AcceptTermsPopup.OnSignIn.Remove(OnSignInClicked);
         EventManager.UnsubscribeEventListener<CoreCloseAuthFlowEvent>(OnCloseAuthFlowEvent);
+        // The account's game may still be on its way, and must not replace one that is being played.
+        yield return Wait.Until(static () => !IsSigningIn);
 
         void Start() => isStarted = true;
     }
