@@ -11,8 +11,8 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
     private readonly Subscriptions subscriptions = new();
     private Task<string?>? joining;
 
-    /// <summary>The player's name in the group.</summary>
-    private string? knownName;
+    /// <summary>The account and the name under which the group knows the player.</summary>
+    private (string UserId, string Name) known;
     private ProcessedLeaderboardData? cachedLeaderboardData;
     private LeaderboardResultsView? results;
     private bool isDestroyed;
@@ -95,9 +95,10 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         }
 
         // Players are found in the table by their name: after a change, the group has to hear of it, or nothing is won.
-        if (PlayerName is var name && name != knownName)
+        // Another account is not a member yet.
+        if ((User!.UserId, PlayerName) is var player && player != known)
         {
-            var isMember = await functions.Get<AddPlayerToGroup>()!.RunAsync(User!.UserId, name, group);
+            var isMember = await functions.Get<AddPlayerToGroup>()!.RunAsync(player.UserId, player.PlayerName, group);
             if (isDestroyed)
                 return null;
             if (!isMember)
@@ -108,7 +109,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
                 return await RefreshLeaderboard();
             }
 
-            knownName = name;
+            known = player;
         }
 
         await functions.Get<AddScore>()!.RunAsync(User!.UserId, group, (int)GameStateManager.Instance!.CurrencyState.Alternate);
@@ -123,7 +124,8 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
 
     private async Task<string?> Join(FunctionService functions)
     {
-        var answer = await functions.Get<AddPlayerToAnyGroup>()!.RunAsync(User!.UserId, PlayerName);
+        var player = (User!.UserId, PlayerName);
+        var answer = await functions.Get<AddPlayerToAnyGroup>()!.RunAsync(player.UserId, player.PlayerName);
         if (isDestroyed)
             return null;
         if (answer is not { OperationSuccessful: true, AssignedGroupID: { Length: > 0 } group })
@@ -132,7 +134,7 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
             return null;
         }
 
-        knownName = PlayerName;
+        known = player;
         State.LeaderboardGroupId = group;
         _ = GameStateManager.Instance!.LeaderboardsState.Save();
         return group;

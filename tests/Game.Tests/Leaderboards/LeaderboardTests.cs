@@ -148,6 +148,20 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void WhoSignsInToAnotherAccountStaysInTheTable()
+    {
+        using var game = Player("Nell", 20_000);
+        Open(game);
+        game.Player.Tap("Close");
+        game.Player.Pass(1);
+        AuthService.Instance!.BeginLogOut();
+        AuthService.Instance.BeginCreateAccount(AuthProviderId.Anonymous);
+        EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 7)));
+        Open(game);
+        Assert.True(game.Player.Sees("20,007"));
+    }
+
+    [Fact]
     public void APlayerSpeaksOnlyForThemselvesAndToTheirOwnGroup()
     {
         using var game = Player("Nell", 10);
