@@ -7,13 +7,13 @@ internal sealed class LocalAccounts(ServerFolder server)
     /// <param name="Logins">None for an anonymous account.</param>
     public sealed record Account(string Id, List<CloudUserInfo> Logins);
 
-    public Account CreateAnonymous() => Use(accounts => Add(accounts));
+    public Account CreateAnonymous() => Use(accounts => Add(accounts, NewId()));
 
     /// <summary>The account that owns the credential, or a new one.</summary>
     public Account SignIn(LocalCredential credential)
     {
         var login = Check(credential);
-        return Use(accounts => OwnerOf(accounts, login) ?? Add(accounts, login));
+        return Use(accounts => OwnerOf(accounts, login) ?? Add(accounts, NewId(), login));
     }
 
     public Account Link(string userId, LocalCredential credential)
@@ -23,7 +23,8 @@ internal sealed class LocalAccounts(ServerFolder server)
         {
             if (OwnerOf(accounts, login) is not null)
                 throw new AccountConflictException(AccountConflictException.CredentialAlreadyInUse);
-            var account = accounts.Find(account => account.Id == userId) ?? throw new InvalidOperationException("The account is gone.");
+            // Other servers may have made it.
+            var account = accounts.Find(account => account.Id == userId) ?? Add(accounts, userId);
             account.Logins.Add(login);
             return account;
         });
@@ -31,9 +32,11 @@ internal sealed class LocalAccounts(ServerFolder server)
 
     private T Use<T>(Func<List<Account>, T> work) => server.Use("accounts", work);
 
-    private static Account Add(List<Account> accounts, params List<CloudUserInfo> logins)
+    private static string NewId() => RandomString.CreateCryptoRandomString(20);
+
+    private static Account Add(List<Account> accounts, string id, params List<CloudUserInfo> logins)
     {
-        var account = new Account(RandomString.CreateCryptoRandomString(20), logins);
+        var account = new Account(id, logins);
         accounts.Add(account);
         return account;
     }
