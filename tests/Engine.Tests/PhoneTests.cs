@@ -104,6 +104,9 @@ public sealed class PhoneTests : IDisposable
         phone.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
         phone.Notifications.Schedule(Notification(1, "meanwhile", 60));
         phone.Notifications.Schedule(Notification(2, "later", 7200));
+        var newcomer = new OutsideAccount("Visitor 7", "visitor7@harbour.example");
+        phone.Accounts.SignIn("Harbour Account");
+        phone.Accounts.Decide(newcomer);
         player.Dispose();
 
         player = new HeadlessPlayer(new HeadlessOptions { DataFolder = folder, Start = new HeadlessOptions().Start.AddHours(1) });
@@ -112,6 +115,7 @@ public sealed class PhoneTests : IDisposable
         player.Frame();
         Assert.Equal((false, (60, -170)), (phone.IsOnline, phone.Location.Place));
         Assert.True(phone.Permissions.Has(Permissions.PostNotifications));
+        Assert.Contains(newcomer, phone.Accounts.Known);
         Assert.Equal("meanwhile", Assert.Single(phone.Notifications.Shown).Title);
         Assert.Equal("later", Assert.Single(phone.Notifications.Scheduled).Title);
         Assert.Empty(told);

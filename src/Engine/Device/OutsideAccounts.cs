@@ -10,19 +10,13 @@ public sealed record IdentityToken(string Service, OutsideAccount Account, strin
 /// <summary>Lets the player sign in with an account that they have at another service.</summary>
 public sealed class OutsideAccounts
 {
-    private readonly List<OutsideAccount> known =
-    [
-        new("Nell Harrow", "nell@harbour.example"),
-        new("Tom Okafor", "tom@harbour.example"),
-        new("Ines Weller", "ines@nimbara.example"),
-    ];
-
+    private readonly PhoneMemory memory;
     private TaskCompletionSource<IdentityToken?>? answer;
     private string nonce = "";
 
-    internal OutsideAccounts() { }
+    internal OutsideAccounts(PhoneMemory memory) => this.memory = memory;
 
-    public IReadOnlyList<OutsideAccount> Known => known;
+    public IReadOnlyList<OutsideAccount> Known => memory.Accounts;
 
     /// <summary>The service for which the player is choosing, or null.</summary>
     public string? Asked { get; private set; }
@@ -42,8 +36,12 @@ public sealed class OutsideAccounts
         if (Asked is not { } service)
             return;
         Asked = null;
-        if (account is not null && !known.Contains(account))
-            known.Add(account);
+        if (account is not null && !Known.Contains(account))
+        {
+            memory.Accounts.Add(account);
+            memory.Change();
+        }
+
         answer!.SetResult(account is null ? null : new IdentityToken(service, account, nonce));
     }
 }

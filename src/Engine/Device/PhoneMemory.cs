@@ -17,6 +17,13 @@ internal sealed class PhoneMemory
     public Dictionary<string, PermissionAnswer> Permissions { get; init; } = [];
     public List<ScheduledNotification> Notifications { get; init; } = [];
 
+    public List<OutsideAccount> Accounts { get; init; } =
+    [
+        new("Nell Harrow", "nell@harbour.example"),
+        new("Tom Okafor", "tom@harbour.example"),
+        new("Ines Weller", "ines@nimbara.example"),
+    ];
+
     public static PhoneMemory Load(string dataFolder)
     {
         var file = new KeptFile(Path.Combine(dataFolder, "phone.json"));

@@ -12,7 +12,7 @@ internal sealed class AccountQuestion : Element
         [
             PhoneLook.Text($"{accounts.Asked}: who are you?", PhoneLook.Title, PhoneLook.Ink),
             .. accounts.Known.Select(account => Choice(account, () => accounts.Decide(account))),
-            PhoneLook.Button("Somebody new", () => accounts.Decide(Newcomer(accounts.Known.Count)), PhoneLook.Mist, PhoneLook.Ink),
+            PhoneLook.Button("Somebody new", () => accounts.Decide(Newcomer()), PhoneLook.Mist, PhoneLook.Ink),
             PhoneLook.Button("Cancel", () => accounts.Decide(null), PhoneLook.Foam, PhoneLook.Ink),
         ]);
     }
@@ -32,5 +32,10 @@ internal sealed class AccountQuestion : Element
         },
     };
 
-    private static OutsideAccount Newcomer(int number) => new($"Visitor {number}", $"visitor{number}@harbour.example");
+    /// <summary>A stranger on every phone, because several may share their servers.</summary>
+    private static OutsideAccount Newcomer()
+    {
+        var number = Random.Shared.Next(1000, 10_000);
+        return new($"Visitor {number}", $"visitor{number}@harbour.example");
+    }
 }
