@@ -178,7 +178,7 @@ public sealed partial class TutorialManager
 
     private static void OnStepExit(TutorialStepExitEvent e)
     {
-        if (e.TutorialStep.stepType is CREATURE_UNLOCK_DRONE_BUTTON_PRESSED or DRONE_OPEN)
+        if (e.TutorialStep.stepType is CREATURE_UNLOCK_DRONE_BUTTON_PRESSED or DRONE_OPEN or DEPLOY_TETHER)
             EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));
         if (e.TutorialStep.stepType is DRONE_OPEN)
             FreeBars();

@@ -150,8 +150,6 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         SetReticleVisibility(false);
         OnClaimed?.Invoke(this);
         CloseView();
-        if (IsTutorialTether && locationEntity.Exists())
-            locationEntity.Destroy();
     }
 
     /// <summary>Goes on with a saved tether.</summary>
@@ -172,8 +170,13 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         SpawnTetherItemAsset();
     }
 
-    /// <summary>Ends the run without any event.</summary>
-    public void Destroy() => TetherTaskOp?.Destroy();
+    /// <summary>Ends the run without any event. The tutorial's place goes, too.</summary>
+    public void Destroy()
+    {
+        TetherTaskOp?.Destroy();
+        if (IsTutorialTether && locationEntity.Exists())
+            locationEntity.Destroy();
+    }
 
     private string CellText => (PlayableLocation?.s2id ?? 0).ToString(CultureInfo.InvariantCulture);
 

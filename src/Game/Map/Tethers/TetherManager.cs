@@ -107,7 +107,9 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         ? allTethers.Keys.FirstOrDefault(tether => tether.PlayableLocation?.IsSameCoord(location) ?? false)
         : null;
 
-    private TetherController CreateTether(PlayableLocationEntity entity)
+    /// <param name="entity">The place.</param>
+    /// <param name="type">What a new one asks for; anything when null.</param>
+    private TetherController CreateTether(PlayableLocationEntity entity, TetherType? type = null)
     {
         // A place that left the map and came back finds its tether as it is by now.
         var tether = FindTether(entity);
@@ -118,7 +120,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         }
 
         var saved = tetherState?.Find(entity.playableLocation!);
-        tether = new TetherController(mapManager, DistributionFor(saved));
+        tether = new TetherController(mapManager, DistributionFor(saved?.TetherType ?? type));
         tether.OnTaskStarted += ActivateTetherAtLocation;
         tether.OnClaimed += TetherRewardClaimed;
         if (saved is null)
@@ -129,9 +131,9 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         return tether;
     }
 
-    private TetherDistribution DistributionFor(TetherData? saved) => saved is null
-        ? tetherDistributionModel.RandomDistribution ?? new TetherDistribution(TetherType.Unknown, "")
-        : tetherDistributionModel.GetDistributionByType(saved.TetherType) ?? new TetherDistribution(saved.TetherType, "");
+    private TetherDistribution DistributionFor(TetherType? type) => type is { } known
+        ? tetherDistributionModel.GetDistributionByType(known) ?? new TetherDistribution(known, "")
+        : tetherDistributionModel.RandomDistribution ?? new TetherDistribution(TetherType.Unknown, "");
 
     private void Restore(TetherController tether, TetherData saved, PlayableLocationEntity entity)
     {
@@ -167,17 +169,22 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
 
     private void TetherRewardClaimed(TetherController tether)
     {
-        allTethers.Remove(tether);
-        tetherState?.Remove(tether);
         if (tether.AttachedItem is { } item)
             tetherState?.TetherItemInventory.Add(item);
         else
             Log.Warning($"{LOG_TAG}When reward was claimed, tether.attachedItem was null!");
+        Forget(tether);
+        CountUnclaimed(-1);
+        Save();
+    }
+
+    private void Forget(TetherController tether)
+    {
+        allTethers.Remove(tether);
+        tetherState?.Remove(tether);
         tether.OnTaskStarted -= ActivateTetherAtLocation;
         tether.OnClaimed -= TetherRewardClaimed;
         tether.Destroy();
-        CountUnclaimed(-1);
-        Save();
     }
 
     private void CountUnclaimed(int more)
@@ -203,11 +210,22 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     /// <summary>A place of its own, a few steps from the player.</summary>
     private TetherController GetTutorialTether()
     {
-        if (allTethers.Keys.FirstOrDefault(static tether => tether.IsTutorialTether) is { } known)
-            return known;
-        var tether = CreateTether(playableLocationManager.SpawnEntityAtLocation(GeoCoordinate.Unknown));
-        tether.IsTutorialTether = true;
-        Save();
+        var tether = allTethers.Keys.FirstOrDefault(static tether => tether.IsTutorialTether);
+        // The player may have travelled on since.
+        if (tether is { State: TetherProgressionState.READY } && tether.DistanceToPlayer >= tether.MaxTetherDeployDistance)
+        {
+            Forget(tether);
+            tether = null;
+        }
+
+        if (tether is null)
+        {
+            tether = CreateTether(playableLocationManager.SpawnEntityAtLocation(GeoCoordinate.Unknown), TetherType.Creature);
+            tether.IsTutorialTether = true;
+            Save();
+        }
+
+        tether.AvailableTethers = GetAvailableTetherItems(tether.TetherType);
         return tether;
     }
 }

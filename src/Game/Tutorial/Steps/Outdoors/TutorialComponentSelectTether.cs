@@ -7,17 +7,13 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
 
     private WorldMark? mark;
 
+    /// <summary>What the player could leave there may be out at another place.</summary>
+    protected override bool CanBegin => base.CanBegin && FindTether() is { Pin: not null, AvailableTethers.Count: > 0 };
+
     protected override void BeginTutorialStep()
     {
+        var pin = FindTether()!.Pin!;
         EventManager.TriggerEvent(new LockCreatureInfoViewEvent(true));
-        TetherController? tether = null;
-        EventManager.TriggerEvent(new TetherGetTutorialTetherEvent(found => tether = found));
-        if (tether?.Pin is not { } pin)
-        {
-            EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));
-            return;
-        }
-
         EventManager.TriggerEvent(new CoreHideUIEvent(true));
         EventManager.TriggerEvent(new AnimateOrbitZoomEvent(0.35f, 1, lockZoom: false));
         EventManager.TriggerEvent(new MoveCameraRigEvent(pin.Position, isAnimated: true, duration: 0.2f, () =>
@@ -40,5 +36,13 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
         mark?.Destroy();
         EventManager.TriggerEvent(new CoreHideUIEvent(false));
         EventManager.TriggerEvent(new MapFreezeEvent(false));
+        EventManager.TriggerEvent(new LockCreatureInfoViewEvent(false));
+    }
+
+    private static TetherController? FindTether()
+    {
+        TetherController? tether = null;
+        EventManager.TriggerEvent(new TetherGetTutorialTetherEvent(found => tether = found));
+        return tether;
     }
 }

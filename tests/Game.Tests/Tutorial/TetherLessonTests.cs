@@ -1,0 +1,70 @@
+using Nimbara.Maps.POI;
+using static Nimbara.Tutorial.TutorialSequenceID;
+
+namespace Nimbara.Game.Tests.Tutorials;
+
+/// <summary>The last lesson of the map is due, but the player comes to it with other plans.</summary>
+public sealed class TetherLessonTests : IDisposable
+{
+    private readonly HeadlessOptions options = new() { DataFolder = Directory.CreateTempSubdirectory("nimbara-").FullName };
+    private readonly GameHarness game;
+
+    public TetherLessonTests()
+    {
+        using (var before = GameHarness.Playing(options))
+        {
+            var state = GameStateManager.Instance!;
+            (state.StoryState.currentMissionID, state.StoryState.missions) = ("C001_M08", [new MissionState { MissionID = "C001_M08", Status = StoryStateEnum.IN_PROGRESS }]);
+            foreach (var upgrade in Enum.GetValues<UpgradeId>())
+                state.RewardsState.UnlockUpgrade(upgrade);
+            state.TutorialState.Sequences = [.. Enum.GetValues<TutorialSequenceID>().Select(static id => new TutorialSequenceState(id, completed: id is not TETHER_SEQUENCE, currentStep: 2, isLocked: false))];
+            before.Player.Wait(state.SaveAll());
+            before.Player.Close();
+        }
+
+        game = new GameHarness(options) { HasTutorial = true };
+        game.Start();
+        game.BeginToPlay();
+    }
+
+    private static bool IsPointedOut => Scenes.Get<TutorialView>()!.Darkness.IsActiveInScene;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(options.DataFolder!, recursive: true);
+    }
+
+    [Fact]
+    public void WaitsUntilThereIsSomethingToLeave()
+    {
+        Go(GameMode.MAP);
+        Assert.False(IsPointedOut);
+
+        EventManager.TriggerEvent(new TetherItemRewardEvent("feeder_small", "test"));
+        Go(GameMode.MERGE);
+        Go(GameMode.MAP);
+        Assert.True(IsPointedOut);
+    }
+
+    [Fact]
+    public void TakesPlaceWhereThePlayerIs()
+    {
+        EventManager.TriggerEvent(new TetherItemRewardEvent("feeder_small", "test"));
+        Go(GameMode.MAP);
+        Go(GameMode.MERGE);
+        game.Player.Phone.Location.MoveTo(48.1, 11.5);
+        game.Player.Pass(3);
+        Go(GameMode.MAP);
+
+        Assert.True(IsPointedOut);
+        var tether = Scenes.GetAll<PlayableLocationEntity>().Single(static place => place.playableLocation is { s2id: 0 });
+        Assert.InRange(MapUtil.MeasureDistance(tether.LatLong, new GeoCoordinate(48.1, 11.5)), 1, 200);
+    }
+
+    private void Go(GameMode mode)
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(mode));
+        game.Player.Pass(4);
+    }
+}
