@@ -67,7 +67,7 @@ public sealed partial class TutorialController
             View.SetInstructionText(step.instruction, showingCharacterMessage: false);
         }
 
-        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(sequence, step.stepType));
+        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(sequence, step.stepType), staysOnTop: !step.HideTutorialViewOnPopups);
         View.SpokenSequence = sequence;
     }
 

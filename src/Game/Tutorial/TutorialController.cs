@@ -173,7 +173,10 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
 
     private void OnCompleteSequence(TutorialCompleteTutorialSequenceEvent e)
     {
-        if (Find(e.SequenceID) is not { Completed: false } progress)
+        var progress = Find(e.SequenceID);
+        if (progress is null)
+            Log.Error($"{LOG_TAG} Unable to complete step. {e.SequenceID} is null");
+        if (progress is not { Completed: false })
             return;
         EventManager.TriggerEvent(new TutorialResetViewEvent());
         if (progress.IsLocked && Model.TryGetStep(e.SequenceID, progress.CurrentStep, out var step))
@@ -184,6 +187,7 @@ public sealed partial class TutorialController : Controller<TutorialModel, Tutor
     private void Exit(TutorialSequenceState progress, TutorialStep step)
     {
         progress.IsLocked = false;
+        Log.Info($"{LOG_TAG} Triggering exit step event for {step.stepType}");
         EventManager.TriggerEvent(new TutorialStepExitEvent(step, progress.SequenceID));
         if (View.Exists() && View.SpokenSequence == progress.SequenceID)
             View.HideInstruction();

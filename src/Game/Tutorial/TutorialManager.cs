@@ -49,6 +49,7 @@ public sealed partial class TutorialManager : Component
         if (IsTutorialActive || TutorialController is not { } controller)
             return;
         TutorialModel = TutorialModel.Load();
+        Log.Info($"TutorialManager is using {(PrefsUtil.GetBool(PrefsUtil.DEV_STORY) ? "Dev" : "Prod")}TutorialModel!");
         controller.Initialize(TutorialModel);
         controller.TutorialState = GameStateManager.Instance?.TutorialState;
         controller.CharacterModelList = Definitions.Read<CharacterModelList>("story/characters");

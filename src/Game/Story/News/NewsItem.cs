@@ -25,7 +25,7 @@ public sealed class NewsItem
     public string? Id { get; set; }
 
     /// <summary>Not shown before, and shown again when it was last seen before.</summary>
-    public DateTime StartDateUtc { get; set; }
+    public DateTime StartDateUtc { get; set => field = value.Kind is DateTimeKind.Local ? value.ToUniversalTime() : value; }
     public string? ImageUrl { get; set; }
 
     /// <summary>The markdown text of the body.</summary>

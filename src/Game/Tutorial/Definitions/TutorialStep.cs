@@ -31,6 +31,7 @@ public sealed class TutorialStep
     /// <inheritdoc cref="Arg1"/>
     public string Arg2 { get; init; } = "";
 
+    /// <summary>Whether words that speak of nothing on the screen wait while a pop-up is open.</summary>
     public bool HideTutorialViewOnPopups { get; init; }
 
     /// <summary>Whether a player can go on here after a restart; otherwise they go on at the last such step before it.</summary>

@@ -53,7 +53,10 @@ public abstract class TutorialComponent : Component
         if (isCompleted)
             Destroy();
         else if (current is not null && !HasEnteredStep)
+        {
+            Log.Info($"{TutorialController.LOG_TAG} Registered a {GetType().Name}, enter tutorial step for {StepType} attached to {Owner.Name}");
             Enter(current);
+        }
     }
 
     /// <summary>Called once each time the step is entered.</summary>

@@ -6,15 +6,18 @@ internal sealed class Sign(Element element)
     private Vector3 offset;
     private Element? target;
     private GameMode? place;
+    private bool staysOnTop;
 
     public bool IsWanted { get; private set; }
 
     /// <param name="target">Null for a sign that can always be seen.</param>
     /// <param name="follows">Whether it moves with the target.</param>
     /// <param name="place">Where the player has to be.</param>
-    public void Show(Element? target, bool follows = false, GameMode? place = null)
+    /// <param name="staysOnTop">Whether it is seen over pop-ups, too, if it has no target.</param>
+    public void Show(Element? target, bool follows = false, GameMode? place = null, bool staysOnTop = false)
     {
         (IsWanted, this.target, this.place, Follows) = (true, target, place, follows && target is not null);
+        this.staysOnTop = staysOnTop && target is null;
         if (Follows)
             offset = element.Position - target!.Position;
         element.Active = true;
@@ -36,7 +39,7 @@ internal sealed class Sign(Element element)
             return;
         }
 
-        element.Active = view.CanSee(target) && (place is null || place == mode);
+        element.Active = (staysOnTop ? !view.IsTalking : view.CanSee(target)) && (place is null || place == mode);
         if (Follows && element.Active)
             element.Position = target!.Position + offset;
     }

@@ -22,7 +22,6 @@ public sealed class TutorialView : View
     private NimbaraMessenger? messenger;
     private PopUpController? popUps;
     private GameModeManager? gameMode;
-    private bool isTalking;
     private bool wasCovered;
 
     public event Action? OnViewReady;
@@ -61,6 +60,9 @@ public sealed class TutorialView : View
     public float maskFadeInTime { get; init; } = 0.25f;
 
     public CharacterModelList CharacterModelList { get; set; } = new();
+
+    /// <summary>Whether the office talks, or a giant is met. Nothing is pointed out then.</summary>
+    public bool IsTalking { get; private set; }
 
     /// <summary>Whether the box holds words, even if a pop-up covers them.</summary>
     public bool IsSpeaking => words.IsWanted;
@@ -168,13 +170,14 @@ public sealed class TutorialView : View
     /// <param name="position">Zero for its usual place.</param>
     /// <param name="target">What the words speak of.</param>
     /// <param name="place">Where they make sense.</param>
-    public void PositionInstruction(Vector3 position, Element? target = null, GameMode? place = null)
+    /// <param name="staysOnTop">Whether pop-ups leave words without a target uncovered.</param>
+    public void PositionInstruction(Vector3 position, Element? target = null, GameMode? place = null, bool staysOnTop = false)
     {
         var (half, height) = (Instruction.Height / 2, Element.Height);
         var y = position == default ? height / 2 : Math.Clamp(position.Y, half + 60, height - half - 170);
         Instruction.Position = Instruction.Position with { Y = y };
         SpokenSequence = TutorialSequenceID.NONE;
-        words.Show(target, place: place);
+        words.Show(target, place: place, staysOnTop: staysOnTop);
     }
 
     public void SetInstructionText(string text, bool showingCharacterMessage)
@@ -212,7 +215,7 @@ public sealed class TutorialView : View
     /// <summary>Whether neither a pop-up nor a conversation covers it.</summary>
     /// <param name="target">Null for the game itself.</param>
     public bool CanSee(Element? target) =>
-        !isTalking && target?.IsActiveInScene != false && (!IsPopUpOpen || (popUps?.Top is { } top && target?.IsBelow(top) == true));
+        !IsTalking && target?.IsActiveInScene != false && (!IsPopUpOpen || (popUps?.Top is { } top && target?.IsBelow(top) == true));
 
     protected override void OnCreated()
     {
@@ -229,10 +232,10 @@ public sealed class TutorialView : View
 
     protected override void OnLateUpdate()
     {
-        isTalking = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
+        IsTalking = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
         foreach (var sign in (ReadOnlySpan<Sign>)[darkness, finger, arrow, words])
             sign.Update(this, gameMode?.CurrentGameMode ?? default);
-        var isCovered = isTalking || IsPopUpOpen;
+        var isCovered = IsTalking || IsPopUpOpen;
         if (wasCovered && !isCovered)
             Uncovered?.Invoke();
         wasCovered = isCovered;
