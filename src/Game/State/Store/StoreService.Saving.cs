@@ -83,19 +83,18 @@ public sealed partial class StoreService
         await writing.WaitAsync().ConfigureAwait(false);
         try
         {
-            var succeeded = true;
+            // There may be nothing left, because the run before has written it as well. Then its result still holds.
             while (PendingJobs() is { Length: > 0 } batch)
             {
                 var failure = await Write(batch).ConfigureAwait(false);
-                succeeded &= failure is null;
+                IsRefused = failure is not null;
                 End(batch, failure);
             }
 
-            IsRefused = !succeeded;
-            if (succeeded)
-                SetOperationSucceeded();
-            else
+            if (IsRefused)
                 SetOperationFailed(OpFailureReason.Unknown);
+            else
+                SetOperationSucceeded();
         }
         finally
         {
