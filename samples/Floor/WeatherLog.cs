@@ -30,7 +30,7 @@ public static class WeatherLog
                 new Element("Sky")
                 {
                     Margin = 0,
-                    Components = { new Shape { Fill = Fill.TopDown(Color.Hex("3FA0BE"), Color.Hex("E4F5EE")) } },
+                    Components = { new Shape { Fill = Fill.TopDown(Color.Hex("3FA0BE"), Color.Hex("E4F5EE")), RunsOn = true } },
                     Children = { Cloud(1980, 0.9f, 30, log), Cloud(1700, 1.3f, 55, log), Cloud(1420, 0.7f, 40, log) },
                 },
                 new Element("Card")

@@ -61,8 +61,8 @@ public sealed class LocalStorageStateRepository : AStateRepository
     }
 
     /// <summary>
-    /// The name depends only on the content, so starting the game repeatedly makes no further copies. Nothing is copied while
-    /// saving is not allowed, because then nothing can be overwritten either.
+    /// The copy is named after the time at which the record was saved, so starting the game repeatedly makes no further
+    /// copies. Nothing is copied while saving is not allowed, because then nothing can be overwritten either.
     /// </summary>
     public override string? KeepCopy(string id)
     {

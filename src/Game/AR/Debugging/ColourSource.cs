@@ -1,10 +1,6 @@
 namespace Trelvane.SkyOcclusion.Debugging;
 
 /// <summary>A colour that the player picks from the camera's picture, and how far others may differ from it.</summary>
-/// <param name="manager">Gets the colour and its tolerance.</param>
-/// <param name="text">The text of the button that starts to pick.</param>
-/// <param name="colourKey">Of the shaders.</param>
-/// <param name="deviationKey">Of the shaders.</param>
 public sealed class ColourSource : Component
 {
     private const string Selecting = "Select Colour...";
@@ -19,6 +15,10 @@ public sealed class ColourSource : Component
     private bool isPicking;
     private bool isInputUpYet;
 
+    /// <param name="manager">Gets the colour and its tolerance.</param>
+    /// <param name="text">The text of the button that starts to pick.</param>
+    /// <param name="colourKey">The name of the colour in the shaders.</param>
+    /// <param name="deviationKey">The name of its tolerance in the shaders.</param>
     public ColourSource(SkyOcclusionManager manager, string text, string colourKey, string deviationKey)
     {
         (this.manager, this.text, this.colourKey) = (manager, text, colourKey);

@@ -56,12 +56,7 @@ public sealed partial class DebugCreatureViewer : Component
         set
         {
             field = value;
-            MaterialDebugUI.Owner.Active = value is CreatureViewerUIMode.EntityMaterial;
-            SkyboxDebugUI.Owner.Active = value is CreatureViewerUIMode.SkyboxSelection;
-            PostProcessDebugUI.Owner.Active = value is CreatureViewerUIMode.PostProcessing;
-            if (value is CreatureViewerUIMode.PostProcessing)
-                PostProcessDebugUI.RefreshPostProcessVolume();
-            ColourPicker.Close();
+            ShowPanel(value);
         }
     } = CreatureViewerUIMode.EntityMaterial;
 
@@ -86,7 +81,7 @@ public sealed partial class DebugCreatureViewer : Component
         ModeDropdown.Options.AddRange(Enum.GetNames<CreatureViewerUIMode>());
         ModeDropdown.SetQuietly((int)CreatureViewerUIMode);
         ModeDropdown.Changed += mode => CreatureViewerUIMode = (CreatureViewerUIMode)mode;
-        CreatureViewerUIMode = CreatureViewerUIMode;
+        ShowPanel(CreatureViewerUIMode);
         CreatureDropdown.Options.AddRange(CreatureCollection.List.Select(static creature => creature.CreatureID.ToString()));
         CreatureDropdown.SetQuietly(0);
         CreatureDropdown.Changed += Choose;
@@ -106,6 +101,16 @@ public sealed partial class DebugCreatureViewer : Component
     }
 
     protected override void OnDestroyed() => subscriptions.End();
+
+    private void ShowPanel(CreatureViewerUIMode mode)
+    {
+        MaterialDebugUI.Owner.Active = mode is CreatureViewerUIMode.EntityMaterial;
+        SkyboxDebugUI.Owner.Active = mode is CreatureViewerUIMode.SkyboxSelection;
+        PostProcessDebugUI.Owner.Active = mode is CreatureViewerUIMode.PostProcessing;
+        if (mode is CreatureViewerUIMode.PostProcessing)
+            PostProcessDebugUI.RefreshPostProcessVolume();
+        ColourPicker.Close();
+    }
 
     private void Choose(int index)
     {

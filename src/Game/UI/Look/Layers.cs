@@ -26,6 +26,6 @@ public static class Layers
     public const int Debug = 600;
     public const int Error = 700;
 
-    /// <summary>Above <see cref="Errors"/>: a lost connection is an error, too, and this screen explains it.</summary>
+    /// <summary>Above <see cref="Error"/>: a lost connection is an error, too, and this screen explains it.</summary>
     public const int Offline = 800;
 }

@@ -9,7 +9,7 @@ public sealed class ScrollSnap(ScrollView scrollRect, ScrollViewType scrollViewT
 
     private Vector2? endPos;
 
-    /// <summary>How fast it nears its goal: the share of the remaining way that it covers in a second.</summary>
+    /// <summary>How fast it scrolls: in each frame, it covers this share of the remaining way, times the seconds that the frame took.</summary>
     public float SnapSpeed { get; init; } = 15;
 
     /// <summary>Seconds in which the list may change before the way is measured.</summary>
