@@ -68,7 +68,7 @@ public sealed class MapWorld : SceneObject
 
     public TrelvaneWorldManager Views { get; }
 
-    /// <summary>Off until the map is shown.</summary>
+    /// <summary>Inactive until the map is shown.</summary>
     public Camera Camera { get; } = new SceneObject("Map camera") { Active = false, Tags = { Camera.MainTag } }.Add(new Camera
     {
         Near = 2, Far = 1400, Background = Color.Hex("FFD2A6"), Passes = { new ScreenPass(new Material(TownShaders.Edges)) { NeedsCard = true } },

@@ -30,7 +30,7 @@ public class TrelvaneMapManager(Map map) : Component
     /// <summary>Whether the player was put elsewhere; the phone is not followed then.</summary>
     public bool IsLocationSpoofed { get; private set; }
 
-    /// <summary>Puts the player somewhere else until the game starts again.</summary>
+    /// <summary>Moves the player to another location until the game restarts.</summary>
     public void SpoofLocation(GeoCoordinate place)
     {
         if (mapFrozen || !place.IsOnMap)

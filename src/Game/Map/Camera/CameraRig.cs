@@ -56,7 +56,7 @@ public sealed class CameraRig : Component
         callback?.Invoke();
     }
 
-    /// <summary>Turns from one to the other round the world's middle; straight on where one of them is the middle, or they lie opposite.</summary>
+    /// <summary>Moves on an arc around the origin of the world, or in a straight line if there is no such arc.</summary>
     private static Vector3 Swing(Vector3 from, Vector3 to, float share)
     {
         var (near, far) = (from.Length(), to.Length());
@@ -68,7 +68,7 @@ public sealed class CameraRig : Component
         return direction * float.Lerp(near, far, share);
     }
 
-    /// <summary>Leans toward the land as the map comes near.</summary>
+    /// <summary>Tilts the camera down when the player zooms in.</summary>
     private void Lean(float zoom)
     {
         var map = MapConfiguration.Current;

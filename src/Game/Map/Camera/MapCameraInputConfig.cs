@@ -1,12 +1,12 @@
 namespace Trelvane.Maps.CameraUtils;
 
-/// <summary>How the fingers move the map's camera. Angles in degrees, places relative to the orbit's centre.</summary>
+/// <summary>How fingers move the map's camera. Angles are in degrees, positions relative to the centre of the orbit.</summary>
 public sealed class MapCameraInputConfig : JsonConfigObject
 {
     public float PanSpeed { get; set; } = 1;
     public float ZoomSpeed { get; set; } = 0.25f;
 
-    /// <summary>A drag orbits and a pinch comes nearer; otherwise they pan and zoom.</summary>
+    /// <summary>Whether dragging turns the camera around the player and pinching brings it closer. Otherwise they pan and zoom the map.</summary>
     public bool IsMapOrbitEnabled { get; set; } = true;
     public float OrbitPinchSpeed { get; set; } = 0.2f;
     public float OrbitSpeed { get; set; } = 1;

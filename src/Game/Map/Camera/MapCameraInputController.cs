@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Trelvane.Maps.CameraUtils;
 
-/// <summary>A drag orbits the player and a pinch comes nearer; where orbiting is switched off, they pan and zoom the map.</summary>
+/// <summary>Dragging turns the camera around the player, and pinching brings it closer. If that is switched off, they pan and zoom the map.</summary>
 public sealed class MapCameraInputController : Controller<MapCameraInputModel, MapCameraInputView>
 {
     private const float MaxZoom = 21;
@@ -26,7 +26,7 @@ public sealed class MapCameraInputController : Controller<MapCameraInputModel, M
         subscriptions.End();
     }
 
-    /// <summary>Puts the camera where it belongs between near and far.</summary>
+    /// <summary>Places the camera between its nearest and its farthest position.</summary>
     public void Pose()
     {
         var (camera, away) = (View.Camera.Owner, View.OrbitPosLerp);

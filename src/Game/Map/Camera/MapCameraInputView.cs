@@ -1,6 +1,6 @@
 namespace Trelvane.Maps.CameraUtils;
 
-/// <summary>The map's camera, as far as fingers can move it.</summary>
+/// <summary>The parts of the map's camera that fingers can move.</summary>
 public sealed class MapCameraInputView(MapCameraInputModel dataConfig) : View
 {
     private readonly MapCameraInputController controller = new();

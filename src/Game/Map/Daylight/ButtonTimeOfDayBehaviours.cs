@@ -1,9 +1,9 @@
-/// <summary>Lets a button do something else at some times of the day.</summary>
+/// <summary>Lets a button do different things at different times of the day.</summary>
 public sealed class ButtonTimeOfDayBehaviours : Component
 {
     public DynamicEnvironmentView? DynamicEnvironmentView { get; init; }
 
-    /// <summary>At all times that have no behaviour of their own.</summary>
+    /// <summary>For times of the day without a behaviour of their own.</summary>
     public Action? DefaultBehaviour { get; init; }
 
     public Dictionary<TimeOfDay, Action> Behaviours { get; init; } = [];

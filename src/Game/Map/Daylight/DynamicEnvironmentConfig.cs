@@ -5,24 +5,24 @@ public sealed class DynamicEnvironmentConfig
 {
     public required Color DirLightColour { get; init; }
 
-    /// <summary>Of what the light does not reach.</summary>
+    /// <summary>The light in the shade.</summary>
     public required Color ShadeColour { get; init; }
 
     public required Color FogColour { get; init; }
 
     public required Color SkyColour { get; init; }
 
-    /// <summary>Of the sky overhead.</summary>
+    /// <summary>The sky overhead.</summary>
     public required Color ZenithColour { get; init; }
 
     public required Color SeaColour { get; init; }
 
     public required Color ShallowColour { get; init; }
 
-    /// <summary>Of the light on the water.</summary>
+    /// <summary>The reflections on the water.</summary>
     public required Color GlintColour { get; init; }
 
-    /// <summary>Of sun or moon.</summary>
+    /// <summary>The sun or the moon.</summary>
     public required Color DiscColour { get; init; }
 
     /// <summary>Its opacity is how dark shadows are.</summary>
@@ -33,7 +33,7 @@ public sealed class DynamicEnvironmentConfig
     /// <summary>Where the light comes from.</summary>
     public required Vector3 Sun { get; init; }
 
-    /// <summary>Where sun or moon is seen, lower than the light would have it.</summary>
+    /// <summary>Where the sun or the moon is drawn: lower than the light suggests, so that the player can see it.</summary>
     public required Vector3 Disc { get; init; }
 
     /// <summary>How far a shadow reaches to the east and north for each unit of height.</summary>
@@ -44,7 +44,7 @@ public sealed class DynamicEnvironmentConfig
 
     public float Stars { get; init; }
 
-    /// <summary>Lets the world look like something between two phases: 0 is the first, 1 the second.</summary>
+    /// <summary>Sets the colours between two phases: 0 is the first, 1 the second.</summary>
     internal static void Show(DynamicEnvironmentConfig from, DynamicEnvironmentConfig to, float amount)
     {
         var values = Material.Global;

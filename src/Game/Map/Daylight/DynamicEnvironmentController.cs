@@ -1,6 +1,6 @@
 namespace Nimbara.Rendering;
 
-/// <summary>Lets the world look as it does at this hour in this place.</summary>
+/// <summary>Sets light, land and sky for the time of day at the player's location.</summary>
 public sealed class DynamicEnvironmentController : Controller<DynamicEnvironmentModel, DynamicEnvironmentView>
 {
     private const string LOG_TAG = "<color=yellow>[DynamicEnvironmentController]</color>";
@@ -44,7 +44,7 @@ public sealed class DynamicEnvironmentController : Controller<DynamicEnvironment
             Pass(Model.DaytimeConfig, Model.DuskConfig, Model.NightConfig, (hour - dusk) / Model.LengthOfSunSet);
     }
 
-    /// <summary>On the edge between two phases it stays as it is. Where the sun stays up or down, nothing ever changes.</summary>
+    /// <summary>Exactly between two phases, the current one stays. If the sun does not rise or set, the phase never changes.</summary>
     private TimeOfDay FindPhase(float hour, float dawn, float day, float dusk, float night) => (SunSet - SunRise) switch
     {
         > 23.99f => TimeOfDay.Day,
@@ -69,7 +69,7 @@ public sealed class DynamicEnvironmentController : Controller<DynamicEnvironment
             Show(Model.NightConfig);
     }
 
-    /// <summary>The middle phase is at its best halfway.</summary>
+    /// <summary>Halfway, only the middle phase is visible.</summary>
     private void Pass(DynamicEnvironmentConfig before, DynamicEnvironmentConfig phase, DynamicEnvironmentConfig after, float share)
     {
         if (share < 0.5f)

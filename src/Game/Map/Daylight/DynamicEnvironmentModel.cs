@@ -7,9 +7,9 @@ public sealed class DynamicEnvironmentModel : Model
     public required DynamicEnvironmentConfig DuskConfig { get; init; }
     public required DynamicEnvironmentConfig NightConfig { get; init; }
 
-    /// <summary>Of dawn, in hours.</summary>
+    /// <summary>How long dawn takes, in hours.</summary>
     public float LengthOfSunRise { get; init; } = 1;
 
-    /// <summary>Of dusk, in hours.</summary>
+    /// <summary>How long dusk takes, in hours.</summary>
     public float LengthOfSunSet { get; init; } = 1;
 }

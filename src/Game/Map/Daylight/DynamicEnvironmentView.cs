@@ -1,6 +1,6 @@
 namespace Nimbara.Rendering;
 
-/// <summary>Light, land and sky in the hour of the place where the player is.</summary>
+/// <summary>Shows light, land and sky for the time of day at the player's location.</summary>
 public sealed class DynamicEnvironmentView(DynamicEnvironmentModel model, Map map) : View
 {
     private readonly DynamicEnvironmentController controller = new();
@@ -26,7 +26,7 @@ public sealed class DynamicEnvironmentView(DynamicEnvironmentModel model, Map ma
         controller.Initialize(model);
         controller.BindView(this);
         subscriptions.Add<MapInitializedEvent>(_ => controller.UpdateSun(map.Center));
-        // The map's centre is no use here: it only begins to move to the new place.
+        // Not the map's centre, which only starts to move to the new place now.
         subscriptions.Add<MapMovementEvent>(e => controller.UpdateSun(e.GeoCoordinate));
         subscriptions.Add<MapInitializedPlayerLocationEvent>(_ => isLocationFound = true);
     }

@@ -18,7 +18,7 @@ public sealed class SceneFogManager : Component
 
     public Color FogColour { get; set { field = value; Apply(); } } = Color.Clear;
 
-    /// <summary>Counts in the exponential modes, which have no start and end.</summary>
+    /// <summary>Only used by the exponential modes, which have no start and end.</summary>
     public float FogDensity { get; set { field = value; Apply(); } } = 0.01f;
 
     /// <summary>Where it begins, in units from the camera.</summary>
@@ -26,10 +26,10 @@ public sealed class SceneFogManager : Component
 
     public float FogEnd { get; set { field = value; Apply(); } } = 5000;
 
-    /// <summary>A camera that moves away from what it looks at, and takes the haze along.</summary>
+    /// <summary>The camera. When it moves away from the scene, the haze moves back by the same distance.</summary>
     public SceneObject? Eye { get; init; }
 
-    /// <summary>How far the eye is away when the haze lies where it was put.</summary>
+    /// <summary>The distance of the camera at which start and end apply as they are.</summary>
     public float EyeDistance { get; init; } = 1;
 
     protected override void OnEnabled() => Apply();
@@ -48,7 +48,7 @@ public sealed class SceneFogManager : Component
         if (!IsRunning)
             return;
         Material.Global.Set("hazeColor", FogColour);
-        // Where as good as nothing is seen any more.
+        // The exponential modes end where almost nothing is visible.
         var (start, end) = FogMode switch
         {
             FogMode.Exponential => (0, 3 / FogDensity),

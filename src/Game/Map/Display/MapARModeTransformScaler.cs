@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Makes its object as large for the camera view as what it stands for.</summary>
+/// <summary>Enlarges its object in the camera view, where things appear in their real size.</summary>
 public sealed class MapARModeTransformScaler : Component
 {
     public float MapToARScale { get; init; } = 12;

@@ -1,9 +1,9 @@
 namespace Drennic.Util;
 
-/// <summary>Turns its object to whoever looks.</summary>
+/// <summary>Turns its object to the camera.</summary>
 public sealed class MapEntityBillboard : Component
 {
-    /// <summary>Stays upright.</summary>
+    /// <summary>Whether it stays upright.</summary>
     public bool IsVerticalRotationOnly { get; init; }
 
     protected override void OnUpdate()

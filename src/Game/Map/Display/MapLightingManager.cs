@@ -1,9 +1,9 @@
 namespace Nimbara.Maps;
 
-/// <summary>The map's main light, as far as it throws shadows.</summary>
+/// <summary>Sets how strong the shadows on the map are.</summary>
 public sealed class MapLightingManager : Component
 {
-    /// <summary>0 for none; 1 as the hour of the day has them.</summary>
+    /// <summary>From 0 for none to 1 for the full strength at this time of day.</summary>
     public float ShadowStrength
     {
         get;

@@ -1,6 +1,6 @@
 namespace Trelvane.Maps;
 
-/// <summary>Lets an object that belongs to the map say where another one stands, how large it is and whether it is seen.</summary>
+/// <summary>Belongs to the map, and tells another object its place, its size and whether it is visible.</summary>
 public sealed class MapObjectProxy(MapObjectProxyTarget target) : Component
 {
     protected override void OnCreated()

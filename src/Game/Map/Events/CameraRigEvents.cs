@@ -1,6 +1,6 @@
 namespace Trelvane.Cam;
 
-/// <summary>Moves what the map's camera hangs in.</summary>
+/// <summary>Moves the rig that carries the map's camera.</summary>
 public abstract class CameraRigEvent : CatalogueEvent;
 
 /// <param name="worldPos">Its height is left out.</param>

@@ -1,6 +1,6 @@
 namespace Nimbara.Maps;
 
-/// <summary>What lies over the map while the player walks.</summary>
+/// <summary>The interface over the map.</summary>
 public sealed class MapScreen : Element
 {
     public MapScreen(MapWorld world) : base("Map")

@@ -1,6 +1,6 @@
 namespace Drennic.Rendering.Util;
 
-/// <summary>Switches what a camera's picture goes through on and off, for whoever wants it plain.</summary>
+/// <summary>Switches the effects over a camera's picture on and off.</summary>
 public sealed class ToggleRenderPassFeature(params ScreenPass[] features) : Component
 {
     protected override void OnEnabled() => EventManager.SubscribeEventListener<CoreToggleRenderPassFeatureEvent>(OnToggle);

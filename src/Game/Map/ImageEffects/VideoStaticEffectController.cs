@@ -22,16 +22,16 @@ public sealed class VideoStaticEffectController : Component
 
     public VideoStaticEffectState VideoStaticEffectState { get; private set; }
 
-    /// <summary>Plays when the picture comes,</summary>
+    /// <summary>Called when the picture appears.</summary>
     public Action? OpeningTimeline { get; init; }
 
-    /// <summary>and when it goes.</summary>
+    /// <summary>Called when the picture disappears.</summary>
     public Action? ClosingTimeline { get; init; }
 
-    /// <summary>Below 0 the picture drowns in light rather than in snow.</summary>
+    /// <summary>Above 0 the picture disappears in noise, below 0 in white light.</summary>
     public float StaticNoise { get; set; }
 
-    /// <summary>How much of the picture is still shut.</summary>
+    /// <summary>How much of the picture is still covered from the sides.</summary>
     public float HorzOpen { get; set; }
 
     /// <inheritdoc cref="HorzOpen"/>

@@ -5,7 +5,7 @@ public sealed class PlayerLocalityInfoModel : Model
     /// <summary>Kinds of names, the one that is wanted most first.</summary>
     public string[] GeocodeLevels { get; init; } = [];
 
-    /// <summary>Seconds from one question to the next.</summary>
+    /// <summary>How often to look up the place, in seconds.</summary>
     public float LocalityInfoUpdateRate { get; init; } = 300;
 
     /// <summary>How stories refer to the place.</summary>

@@ -37,7 +37,7 @@ public sealed class Pin : SceneObject
     public Pin(string picture, Color color) : this() => Show(picture, color);
 
     /// <param name="picture">An icon.</param>
-    /// <param name="color">Of the hexagon.</param>
+    /// <param name="color">The colour of the hexagon.</param>
     public void Show(string picture, Color color)
     {
         if (!plates.TryGetValue(color, out var mesh))

@@ -3,7 +3,7 @@ namespace Trelvane.Maps;
 /// <summary>Lets the agent walk when the land moves under it, and swim over water.</summary>
 internal sealed class Stride(Map map, SceneObject body, SceneObject left, SceneObject right, SceneObject lifeRing) : Component
 {
-    /// <summary>In units a second. Anything faster is no walk, and the agent stands still.</summary>
+    /// <summary>In units a second. If the land moves faster, the player is not walking, and the agent stands still.</summary>
     private const float Fastest = 60;
 
     private Spot before;

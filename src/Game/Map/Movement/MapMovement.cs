@@ -4,10 +4,10 @@ namespace Trelvane.Maps;
 [ExecutionOrder(-100)]
 public sealed class MapMovement(Map map) : Component
 {
-    /// <summary>In metres. Fixes no farther than this from the last one are noise.</summary>
+    /// <summary>In metres. If the phone reports a smaller change, it is only noise.</summary>
     private const int MIN_MOVE_DISTANCE = 5;
 
-    /// <summary>In degrees. Anything farther was no walk: the map jumps there.</summary>
+    /// <summary>In degrees. Nobody can have walked farther than this, so the map jumps there.</summary>
     private const double Walk = 0.1;
 
     private readonly Subscriptions subscriptions = new();
@@ -19,7 +19,7 @@ public sealed class MapMovement(Map map) : Component
     /// <summary>The share of the remaining way that the map, and all that stands on it, covers in a second.</summary>
     public static float EasingSpeed { get; set; } = 4;
 
-    /// <summary>Null where nobody can be elsewhere than the phone.</summary>
+    /// <summary>Null if the location cannot be spoofed.</summary>
     public TrelvaneMapManager? Manager { get; init; }
 
     protected override void OnStarted()

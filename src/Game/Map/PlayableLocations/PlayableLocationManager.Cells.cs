@@ -6,7 +6,7 @@ public partial class PlayableLocationManager
     /// <summary>Null for a cell without a file.</summary>
     private readonly Dictionary<ulong, PlayableLocationCell?> loadedCells = [];
 
-    /// <summary>Asked first; null where all cells come with the game.</summary>
+    /// <summary>Asked first. Null if all cells ship with the game.</summary>
     public ARepository? Repository { get; init; }
 
     public APlayableLocationSerializer? PlayableLocationSerializer { get; set; }

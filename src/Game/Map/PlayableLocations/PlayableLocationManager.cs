@@ -1,6 +1,6 @@
 namespace Trelvane.Maps.PlayableLocations;
 
-/// <summary>Puts points of interest on the map around the player. Nothing of it is saved.</summary>
+/// <summary>Puts points of interest on the map around the player. They are not saved.</summary>
 public partial class PlayableLocationManager(Map map) : Component
 {
     private const int S2CELL_LEVEL = S2CellUtil.DEFAULT_S2CELL_LEVEL;
@@ -10,7 +10,7 @@ public partial class PlayableLocationManager(Map map) : Component
     private readonly HashSet<ulong> exploredS2CellIDs = [];
     private SceneObject? container;
 
-    /// <summary>A cell without a file. Its parks are used once the map is there; 0 for none.</summary>
+    /// <summary>A cell without a file, or 0. When the map has arrived there, its parks become points of interest.</summary>
     private ulong cellWithoutPoints;
 
     public PlayableLocationSpawningScheme SpawningScheme { get; init; } = PlayableLocationSpawningScheme.S2Cell;
@@ -101,7 +101,7 @@ public partial class PlayableLocationManager(Map map) : Component
             _ = Guarded(PassRing());
     }
 
-    /// <summary>Follows the player: far cells go, near ones come.</summary>
+    /// <summary>Follows the player: adds the cells nearby, and removes those far away.</summary>
     private async Task PassCells(ulong center)
     {
         S2CellUtil.GetNearbyCells(center, S2CELL_LEVEL, S2CellsDistanceToDespawnPlayableLocations, out var kept, out var neighbours);

@@ -1,6 +1,6 @@
 namespace Trelvane.Maps.PlayableLocations;
 
-/// <summary>A point of interest that may come on the map. Seen by developers alone.</summary>
+/// <summary>A candidate for a point of interest on the map. Only developers can see it.</summary>
 public sealed class PlayableLocationNode(Map map, PlayableLocation location, Color colour) : Component
 {
     private readonly Renderer marker = new(Mesh.Ball(1.2f, 6), new Material(colour)) { Enabled = false };

@@ -1,6 +1,6 @@
 namespace Trelvane.Maps.PlayableLocations;
 
-/// <summary>Which points of interest come on the map.</summary>
+/// <summary>How the points of interest on the map are chosen.</summary>
 public enum PlayableLocationSpawningScheme
 {
     /// <summary>None.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Maps;
 
-/// <summary>Forgets where a developer wanted to start last time, and offers the places anew.</summary>
+/// <summary>Forgets the location that a developer chose last time, and lets them choose again.</summary>
 public sealed class InitLocationSpoofer : GameInitStep
 {
     /// <summary>Null where nobody may choose.</summary>

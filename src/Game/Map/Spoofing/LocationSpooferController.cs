@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trelvane.Maps;
 
-/// <summary>Puts developers somewhere else: at once where there is a map, else when the map next opens.</summary>
+/// <summary>Lets developers play at another location: immediately if there is a map, or else when the map next opens.</summary>
 public sealed class LocationSpooferController : Controller<LocationSpooferModel, LocationSpooferView>
 {
     private TrelvaneMapManager? mapManager;
@@ -15,7 +15,7 @@ public sealed class LocationSpooferController : Controller<LocationSpooferModel,
         mapManager = manager;
     }
 
-    /// <param name="index">0 is a place of one's own.</param>
+    /// <param name="index">0 for a location that the developer types in.</param>
     public void SelectLocation(int index)
     {
         if (index <= 0)

@@ -1,6 +1,6 @@
 namespace Trelvane.Maps;
 
-/// <summary>Places to choose from, or a latitude and a longitude of one's own.</summary>
+/// <summary>Offers a list of places, and fields for any latitude and longitude.</summary>
 public sealed class LocationSpooferView : View
 {
     private readonly LocationSpooferController controller = new();

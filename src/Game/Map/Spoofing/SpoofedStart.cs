@@ -1,6 +1,6 @@
 namespace Trelvane.Maps;
 
-/// <summary>Where the next map opens instead of where the phone is; for one start only.</summary>
+/// <summary>The location at which the next map opens, instead of the phone's. It applies only once.</summary>
 internal static class SpoofedStart
 {
     public const string HAS_LOCATION_TO_SPOOF_PLAYER_PREFS = "has_location_to_spoof";
@@ -16,7 +16,7 @@ internal static class SpoofedStart
 
     public static void Forget() => StoredSettings.Set(HAS_LOCATION_TO_SPOOF_PLAYER_PREFS, 0);
 
-    /// <summary>Null when none is stored, or nobody could stand there.</summary>
+    /// <summary>Null if none is stored, or if it is not on the map.</summary>
     public static GeoCoordinate? Take()
     {
         if (StoredSettings.GetInt(HAS_LOCATION_TO_SPOOF_PLAYER_PREFS) != 1)

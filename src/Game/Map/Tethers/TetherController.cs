@@ -29,7 +29,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
 
     public List<ItemID> Rewards { get; set; } = [];
 
-    /// <summary>Always in reach, and cheap to skip.</summary>
+    /// <summary>The tutorial's tether is always in reach, and cheap to skip.</summary>
     public bool IsTutorialTether
     {
         get;
@@ -143,7 +143,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
         EventManager.TriggerEvent(new RewardEvent(rewards, Context, RewardManager.RewardPopupType.Alternate, "Reward"));
         State = TetherProgressionState.READY;
         mapUI?.SetState(State, null);
-        // The place asks for something else next time.
+        // Next time, the place will ask for something else.
         mapUI?.Show(TetherType.Unknown);
         if (locationEntity.Exists())
             locationEntity.RemoveModel();

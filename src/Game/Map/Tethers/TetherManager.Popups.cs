@@ -3,7 +3,7 @@ using static Nimbara.Maps.POI.TetherController;
 
 namespace Nimbara.Maps.POI;
 
-// What the player opens, and what the statistics hear of it.
+// The pop-ups of tethers, and the analytics about them.
 public sealed partial class TetherManager
 {
     private void OnPlayableLocationSelected(PlayableLocationEntitySelectedEvent e)

@@ -36,7 +36,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
             Load(state);
     }
 
-    /// <summary>Brings back what is out there, wherever that is.</summary>
+    /// <summary>Restores the tethers that are still running, wherever they are.</summary>
     public void Load(TetherState tetherState)
     {
         this.tetherState = tetherState;
@@ -111,7 +111,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     /// <param name="type">What a new one asks for; anything when null.</param>
     private TetherController CreateTether(PlayableLocationEntity entity, TetherType? type = null)
     {
-        // A place that left the map and came back finds its tether as it is by now.
+        // The place may have left the map and come back, and still have its tether.
         var tether = FindTether(entity);
         if (tether is not null)
         {

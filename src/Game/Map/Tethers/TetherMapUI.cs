@@ -2,7 +2,7 @@ using static Nimbara.Maps.POI.TetherController;
 
 namespace Nimbara.Maps.POI;
 
-/// <summary>Shows the state of a place on the map: a pin, a countdown, or something to claim.</summary>
+/// <summary>Shows the state of a place on the map: a pin, a countdown, or a reward to claim.</summary>
 public sealed class TetherMapUI : Component
 {
     private static readonly Color techReticleColor = Color.Hex("8FE6E2");
@@ -10,7 +10,7 @@ public sealed class TetherMapUI : Component
     private static readonly Color feederReticleColor = Color.Hex("C9B8FF");
     private static readonly Color defaultReticleColor = Color.White;
 
-    /// <summary>The pin of a place where nothing is out.</summary>
+    /// <summary>Shown at a place without a tether.</summary>
     public required Pin ReadyState { get; init; }
 
     /// <summary>The countdown.</summary>

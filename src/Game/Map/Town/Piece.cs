@@ -63,7 +63,7 @@ internal sealed class Piece(int level, int x, int z)
         scenery.LocalPosition = corner.From(town.Map.Middle);
     }
 
-    /// <summary>Has its scenery made on a worker, when it is this piece's turn.</summary>
+    /// <summary>Has its scenery made on another thread, as soon as one is free.</summary>
     private void Prepare(Town town)
     {
         if (scenery is not null)

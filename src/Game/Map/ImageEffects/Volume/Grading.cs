@@ -1,6 +1,6 @@
 namespace Drennic.Rendering.ImageEffects;
 
-/// <summary>The colours of the whole picture. As it begins, it leaves them as they are.</summary>
+/// <summary>Adjusts the colours of the whole picture. The initial values change nothing.</summary>
 public sealed class Grading : VolumeComponent
 {
     public readonly MinFloatParameter exposure;

@@ -25,7 +25,7 @@ public abstract class VolumeComponent
 
     protected Material Material => Pass.Material!;
 
-    /// <summary>Whether the volume that it belongs to counts.</summary>
+    /// <summary>Whether the volume that it belongs to is enabled.</summary>
     internal void Show(bool isShown)
     {
         this.isShown = isShown;

@@ -1,6 +1,6 @@
 namespace Drennic.Rendering.ImageEffects;
 
-/// <summary>A value of an effect. What is set here is seen in the next picture.</summary>
+/// <summary>A value of an effect. A change is visible in the next frame.</summary>
 public abstract class VolumeParameter<T>
 {
     private readonly Action<T> apply;

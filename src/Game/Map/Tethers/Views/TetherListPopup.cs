@@ -3,7 +3,7 @@ namespace Nimbara.Maps.POI;
 /// <summary>What <see cref="TetherListPopup"/> shows.</summary>
 public readonly record struct TetherListData(List<TetherController> ActiveControllers, List<TetherItemData> TetherItemInventory);
 
-/// <summary>All that is out there, and all that could be.</summary>
+/// <summary>Lists the tethers that are running, and the items for new ones.</summary>
 public sealed class TetherListPopup(Element listContainer, Element noTetherMsg) : Component
 {
     public const string PopupId = "TetherListPopup";

@@ -1,11 +1,11 @@
 namespace Nimbara.Maps.POI;
 
-/// <summary>One row of the tether list: something that is out there, or could be.</summary>
+/// <summary>A row of the tether list: a running tether, or an item for a new one.</summary>
 public sealed class TetherListUnitView : TetherView
 {
     private TetherItemRow? row;
 
-    /// <summary>Out there.</summary>
+    /// <summary>Whether it is a running tether.</summary>
     public bool IsActive { get; private set; }
 
     public TetherItemData? Item { get; private set; }

@@ -1,6 +1,6 @@
 namespace Nimbara.Maps.POI;
 
-/// <summary>What a place asks for, what is out there, or what has come: the lower part of its pop-up.</summary>
+/// <summary>The lower part of a place's pop-up: the items to choose from, the running tether, or its rewards.</summary>
 public sealed class TetherLocationView : TetherView
 {
     public const string PopupId = "location popup";
@@ -34,9 +34,9 @@ public sealed class TetherLocationView : TetherView
 
     /// <param name="availableTethers">What the player owns for such a place.</param>
     /// <param name="deployTether">Leaves one there.</param>
-    /// <param name="isInRange">Otherwise it costs something.</param>
-    /// <param name="remoteDeployCost">That much.</param>
-    /// <param name="checkInventory">For a player who has nothing for it.</param>
+    /// <param name="isInRange">If not, leaving an item there costs crystals.</param>
+    /// <param name="remoteDeployCost">The price in crystals.</param>
+    /// <param name="checkInventory">Called by the button for a player who has no such item.</param>
     public void ConfigureReadyView(
         List<TetherItemData> availableTethers, Action<TetherItemData> deployTether, bool isInRange, CurrencyAmount remoteDeployCost, Action checkInventory)
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Nimbara.Maps.POI;
 
-/// <summary>Shows one tether. Each call builds its part anew, so that a button never does what it did before.</summary>
+/// <summary>Shows a tether. Each call builds its part again, so that no button keeps an outdated action.</summary>
 public abstract class TetherView : View
 {
     public const string BUTTON_TEXT_COMPLETE = "Claim";
@@ -14,7 +14,7 @@ public abstract class TetherView : View
     /// <summary>How often an item can still be left somewhere.</summary>
     public static string UsesText(int uses) => uses == -1 ? UNLIMITED_TETHER_STRING : uses.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The price of not waiting, which falls while the player looks at it.</summary>
+    /// <summary>The button that ends the wait. Its price falls as time passes.</summary>
     private protected AmountButton SkipButton(Func<int> getSkipCost, Action skipIdleOperation, float textSize = 32)
     {
         var button = new AmountButton("Skip", textSize: textSize) { Text = "Skip", Picture = CurrencyLook.PictureOf(CurrencyType.PREMIUM), Clicked = { skipIdleOperation } };
