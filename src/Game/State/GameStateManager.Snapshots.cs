@@ -65,8 +65,11 @@ public sealed partial class GameStateManager
 
         try
         {
+            var isEmpty = true;
             foreach (var record in Records)
-                await record.Load(repository);
+                isEmpty &= await record.Load(repository) != LoadOutcome.Found;
+            if (isEmpty)
+                throw new InvalidDataException("It is empty.");
         }
         catch (Exception exception)
         {

@@ -66,15 +66,18 @@ public sealed class SnapshotTests : IDisposable
         Assert.DoesNotContain(game.Player.LogLines, static line => line.Text.Contains("Captured"));
     }
 
-    [Fact]
-    public void LeavesTheProgressWhenThereIsNoSuchSnapshot()
+    [Theory]
+    [InlineData("nowhere")]
+    [InlineData("empty")]
+    public void LeavesTheProgressWhenThereIsNothingToLoad(string snapshot)
     {
+        game.Manager.LocalSnapshotsSaveData!.SetExport("empty", createNewExportIfIdNotFound: true);
         var before = game.Encode();
 
-        game.Player.Wait(game.Manager.LoadCapturedState("nowhere"));
+        game.Player.Wait(game.Manager.LoadCapturedState(snapshot));
 
         Assert.Equal(before, game.Encode());
-        Assert.Contains(game.Player.LogLines, line => line.Level == LogLevel.Warning && line.Text.Contains("nowhere"));
+        Assert.Contains(game.Player.LogLines, line => line.Level == LogLevel.Warning && line.Text.Contains($"snapshot {snapshot}"));
     }
 
     [Fact]
