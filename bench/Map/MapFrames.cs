@@ -20,6 +20,8 @@ internal sealed class MapFrames(MapWorld world) : Component
 
     public static int Measure(bool giants) => WindowHost.Run(new WindowOptions { Title = "Map" }, () =>
     {
+        // What the game logs would bury the table.
+        Log.Lowest = LogLevel.Warning;
         Device.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         var world = new MapWorld();
         Scenes.Spawn(world);

@@ -17,6 +17,8 @@ internal sealed class SkyFinding(SkyOcclusionManager sky, ImageAnalysis analysis
 
     public static int Measure() => WindowHost.Run(new WindowOptions { Title = "Sky" }, static () =>
     {
+        // What the game logs would bury the table.
+        Log.Lowest = LogLevel.Warning;
         var sky = new SkyOcclusionManager(Definitions.Read<TrelvaneSkyOcclusionSettings>("ar/sky"));
         var analysis = new ImageAnalysis(sky);
         Scenes.Spawn(new SceneObject("Measure")

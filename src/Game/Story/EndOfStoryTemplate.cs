@@ -3,7 +3,7 @@ namespace Nimbara.Story;
 /// <summary>The end of the story so far: the whole office has come out for a picture.</summary>
 public sealed class EndOfStoryTemplate : PopupFrame
 {
-    /// <summary>Between two people popping up, in seconds.</summary>
+    /// <summary>The seconds between two people who pop up.</summary>
     private const float Haste = 0.09f;
 
     private static readonly string[] back = ["magnus", "jane", "wolf", "adair", "mandy"];

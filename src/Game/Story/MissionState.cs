@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>How far the player is with a mission.</summary>
+/// <summary>The player's progress in a mission.</summary>
 public class MissionState
 {
     public string MissionID { get; set; } = "";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Story;
 
-// How a mission ends: its price, its outro, its rewards, and what follows.
+// Completes missions: takes the currency, plays the outro, gives the rewards, and starts the next mission.
 public sealed partial class StoryController
 {
     /// <summary>How long the player has looked at the board before somebody speaks to them, in seconds.</summary>

@@ -12,10 +12,10 @@ public sealed class StoryManager : Component
     /// <summary>The published story. Read from the content unless it is set.</summary>
     public StoryModel? StoryModel { get; set; }
 
-    /// <summary>The drafts, played in its place by those who write the story.</summary>
+    /// <summary>The drafts. Writers of the story play them instead of the published one.</summary>
     public StoryModel? DevelopmentStoryModel { get; set; }
 
-    /// <summary>Takes what companion missions ask for. Without it there are none.</summary>
+    /// <summary>The widget for companion missions. Without it, there are none.</summary>
     public CompanionMissionView? CompanionMissionView { get; init; }
 
     /// <summary>Null before the game is ready.</summary>

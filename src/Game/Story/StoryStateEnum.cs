@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>How far a mission is.</summary>
+/// <summary>The progress of a mission.</summary>
 public enum StoryStateEnum
 {
     LOCKED = 0,

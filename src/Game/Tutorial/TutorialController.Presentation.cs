@@ -1,11 +1,11 @@
 namespace Nimbara.Tutorial;
 
-// What the steps ask to be shown.
+// Shows what the steps need: words, darkening and pointers.
 public sealed partial class TutorialController
 {
     private readonly int softlockThresholdSeconds = ConfigService.Read<int>(ConfigKey.Tutorial_SoftlockThreshold);
 
-    /// <summary>Counts how often the screen has become light again.</summary>
+    /// <summary>Counts how often the darkening was removed.</summary>
     private int attemptNumber;
 
     private void BindPresentation()

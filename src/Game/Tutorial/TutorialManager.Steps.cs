@@ -27,7 +27,7 @@ public sealed partial class TutorialManager
         Ask(sequence, step);
     }
 
-    /// <summary>Sets the scene.</summary>
+    /// <summary>Prepares the game for the step.</summary>
     private static void Prepare(TutorialStepType step)
     {
         switch (step)

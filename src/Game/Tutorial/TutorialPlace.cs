@@ -1,8 +1,8 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Something that a step needs, and where it sits.</summary>
-/// <param name="Sequence">Of the step.</param>
-/// <param name="Step">Its type.</param>
+/// <summary>A component that a step needs, and the element that it belongs to.</summary>
+/// <param name="Sequence">The sequence of the step.</param>
+/// <param name="Step">The type of the step.</param>
 /// <param name="On">The names on the way to an element, such as "Task bar/Mission"; empty when it needs none.</param>
 /// <param name="Make">Makes the component, each time the element is shown.</param>
 public sealed record TutorialPlace(TutorialSequenceID Sequence, TutorialStepType Step, string On, Func<TutorialComponent> Make)

@@ -96,7 +96,7 @@ public static class MergeContentRules
             yield return $"drop-tables, {table}: the best entry stands last.";
     }
 
-    /// <summary>Through the generators that tasks would look into.</summary>
+    /// <summary>Follows the generators that tasks also consider.</summary>
     private static bool LeadsTo(MergeTreeModel from, MergeTreeModel to, MergeTreeModelList trees, HashSet<string> seen)
     {
         foreach (var id in from.MergeItems.SelectMany(item => item.GeneratorDropTable?.GetMergeTreeIDs() ?? []))

@@ -3,7 +3,7 @@ public sealed class DeprecationMap
 {
     public const string LOG_TAG = "<color=white>[DeprecationMap]</color>";
 
-    /// <summary>The first that fits counts, also while the old item still exists.</summary>
+    /// <summary>The first match applies, even if the old item still exists.</summary>
     public IReadOnlyList<Replacement> Replacements { get; init; } = [];
 
     public ItemModel? DefaultFallback { get; init; }

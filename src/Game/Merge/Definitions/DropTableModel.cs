@@ -1,11 +1,11 @@
 namespace Drennic.Merge;
 
-/// <summary>What a generator or a merge may give, and how likely each is.</summary>
+/// <summary>The items that a generator or a merge can give, with their chances.</summary>
 public sealed class DropTableModel : Model
 {
     public string ID { get; init; } = "";
 
-    /// <summary>The best entry stands last.</summary>
+    /// <summary>The best entry is the last one.</summary>
     public WeightedList<ItemOdds> OddsTable { get; init; } = new();
 
     public ItemOdds? Roll() => OddsTable.GetRandom();

@@ -5,15 +5,15 @@ public enum GeneratorType
     /// <summary>Gives an item for energy at each tap; its stock refills.</summary>
     Producer = 0,
 
-    /// <summary>Unlocks over time, then gives its items and is gone.</summary>
+    /// <summary>Unlocks over time, gives its items, then disappears.</summary>
     Chest = 1,
 
-    /// <summary>Gives its items at once and is gone.</summary>
+    /// <summary>Gives its items without unlocking, then disappears.</summary>
     Box = 2,
 
     /// <summary>A box that asks energy for each item.</summary>
     TemporaryGenerator = 3,
 
-    /// <summary>Spawns by itself, needs no energy; its stock refills.</summary>
+    /// <summary>Produces items automatically and without energy. Its stock refills.</summary>
     AutoProducer = 4,
 }

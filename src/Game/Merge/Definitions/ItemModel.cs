@@ -15,7 +15,7 @@ public sealed class ItemModel : Model, IEquatable<ItemModel>
     /// <summary>From 1.</summary>
     public int Level { get; init; }
 
-    /// <summary>Its value when tasks are made up.</summary>
+    /// <summary>Its value when tasks are generated.</summary>
     public float EV { get; init; }
 
     public bool IsSpriteAvailable { get; init; }
@@ -36,7 +36,7 @@ public sealed class ItemModel : Model, IEquatable<ItemModel>
     /// <summary>What collecting a resource pays.</summary>
     public CurrencyAmount ResourceAmount { get; init; }
 
-    /// <summary>Means something for generators only.</summary>
+    /// <summary>Only used for generators.</summary>
     public GeneratorType GeneratorType { get; init; }
 
     /// <summary>Premium price of finishing a whole refill or unlocking at once.</summary>

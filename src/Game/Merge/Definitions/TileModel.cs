@@ -10,9 +10,9 @@ public sealed class TileModel : Model
 
     public string tileLockedSprite { get; init; } = "";
 
-    /// <summary>Of the item on a hidden tile.</summary>
+    /// <summary>The opacity of the item on a hidden tile.</summary>
     public float HiddenOpacity { get; init; }
 
-    /// <summary>Of the item on a locked tile.</summary>
+    /// <summary>The opacity of the item on a locked tile.</summary>
     public float LockedOpacity { get; init; }
 }

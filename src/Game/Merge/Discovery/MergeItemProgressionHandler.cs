@@ -47,8 +47,8 @@ public sealed class MergeItemProgressionHandler
         return true;
     }
 
-    /// <summary>Adds to the saved list what it lacks.</summary>
-    /// <returns>Whether it lacked anything.</returns>
+    /// <summary>Adds missing items to the saved list.</summary>
+    /// <returns>Whether there were any.</returns>
     public bool UpdateStateFromLookup()
     {
         if (GameStateManager.Instance?.ItemProgressionState is not { } state)

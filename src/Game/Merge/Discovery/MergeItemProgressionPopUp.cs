@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Drennic.Merge;
 
-/// <summary>What becomes of an item: the whole chain of its tree, and what makers give.</summary>
+/// <summary>Shows the whole merge tree of an item, and the items that its generators give.</summary>
 public sealed class MergeItemProgressionPopUp : Component
 {
     private const string TASK_BOTTOM_TEXT = "Create this item to fulfill the task requirement";
 
-    /// <summary>What makers give is shown smaller than the chain.</summary>
+    /// <summary>The scale of the items that generators give, compared with the tree.</summary>
     public const float MakerFrameScale = 0.62f;
 
     public required Picture ItemImage { get; init; }
@@ -30,7 +30,7 @@ public sealed class MergeItemProgressionPopUp : Component
     /// <param name="currentLevel">The item that was asked about.</param>
     /// <param name="levelsUnlocked">What the player has had.</param>
     /// <param name="allMergeTrees">Among which is what makers give.</param>
-    /// <param name="showProbability">How often they give it.</param>
+    /// <param name="showProbability">Whether to show how likely each item is.</param>
     /// <param name="isTask">A task asks for the item: it is shown also to those who never had it.</param>
     public void Initialize(MergeTreeModel mergeTree, int currentLevel, IReadOnlyList<int> levelsUnlocked,
         IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability, bool isTask)

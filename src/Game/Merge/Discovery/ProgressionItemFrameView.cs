@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>An item of a merge tree on its tile. What the player never had shows its shape only.</summary>
+/// <summary>An item of a merge tree on its tile. Of an undiscovered item, only the shape is visible.</summary>
 public sealed class ProgressionItemFrameView : Element
 {
     private static readonly Color unseen = Color.Hex("5B7E8D");

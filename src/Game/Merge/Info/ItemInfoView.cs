@@ -75,7 +75,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Unlock.Label.Text = UNLOCK_CHEST_TEXT;
     }
 
-    /// <summary>An item that is waiting, or ready, shows that in place of its description.</summary>
+    /// <summary>While an item is waiting or ready, its state replaces the description.</summary>
     private void Describe(ItemController item)
     {
         shownSeconds = SecondsLeft(item);
@@ -152,7 +152,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         bar.Buy.Amount = price.ToString("#", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The first tap asks, the second one sells.</summary>
+    /// <summary>The first tap asks for confirmation, the second one sells.</summary>
     private void ItemSellActionButtonBehaviour()
     {
         if (isClickedOnce)
@@ -162,7 +162,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         }
 
         isClickedOnce = true;
-        // The next refresh would withdraw the question, so it is put off.
+        // The next refresh would cancel the question, so it is postponed.
         lastReselectTime = Clock.Time;
         bar.DescriptionField.Text = confirmationText;
         bar.Sell.Tone = ButtonTone.Red;

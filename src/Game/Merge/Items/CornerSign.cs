@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-/// <summary>A small sign at the corner of an item, so that no state hangs on colour alone.</summary>
+/// <summary>A small sign at the corner of an item, so that its state is not only shown by colour.</summary>
 public sealed class CornerSign : Element
 {
     private readonly Picture picture = new();
@@ -24,7 +24,7 @@ public sealed class CornerSign : Element
 
     public static Kind Unlocking { get; } = new("icons/clock", 26, Palette.Ink2, Color.White);
 
-    /// <summary>A task asks for it, and is still short of something else.</summary>
+    /// <summary>A task asks for it, but still lacks another item.</summary>
     public static Kind Wanted { get; } = new("board/wanted", 18, Color.White, Palette.Ok, Disc: 30);
 
     public static Kind Complete { get; } = new("icons/check", 24, Palette.Ok, Color.White);

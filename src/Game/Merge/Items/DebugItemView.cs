@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Drennic.Merge;
 
-/// <summary>Shows the level of an item as a number: where its picture is missing, or on all when developers ask for it.</summary>
+/// <summary>Shows the level of an item as a number if its picture is missing, or if developers want to see it.</summary>
 public sealed class DebugItemView : Component
 {
     private readonly Subscriptions subscriptions = new();

@@ -1,9 +1,9 @@
 namespace Drennic.Merge;
 
-// What generators hold and give, and what ends with time.
+// The stock of generators, and everything with a timer.
 public sealed partial class ItemController
 {
-    /// <summary>Seconds until a bubble is tried again that may not burst yet.</summary>
+    /// <summary>If a bubble may not burst yet, it tries again after so many seconds.</summary>
     private const float BubblePopRecheckDelay = 5;
 
     private bool producersCanRunOut = true;
@@ -91,7 +91,7 @@ public sealed partial class ItemController
         return Clock.Now.AddMilliseconds((double)item.ProducerCooldownMilliseconds * cycles) - refill.Elapsed;
     }
 
-    /// <summary>Begins to give by itself, from a full stock.</summary>
+    /// <summary>Starts to produce items automatically, with a full stock.</summary>
     private void StartAutoItemGenerationOperation(ItemModel item)
     {
         StopAutomaticTimer();
@@ -112,7 +112,7 @@ public sealed partial class ItemController
         {
             var previous = AutoProductionItemsCount;
             EventManager.TriggerEvent(new MergeItemAutoSpawnEvent(this));
-            // Nothing could be placed. After a long absence that holds for each of a million periods: try again in one from now.
+            // There is no room for an item. After a long absence, there may be a million periods to catch up on, so start again from now.
             if (AutoProductionItemsCount == previous)
                 AutoItemGenOp?.ResetTimer();
         }
@@ -144,7 +144,7 @@ public sealed partial class ItemController
         return true;
     }
 
-    /// <summary>The time is over, or was bought.</summary>
+    /// <summary>The time has passed, or the player has paid.</summary>
     public void OnChestUnlocked()
     {
         if (Model is not { IsChest: true } item)
@@ -182,7 +182,7 @@ public sealed partial class ItemController
         BubbleBurstOp = ResumeTimer(new OperationState(over.Id, over.StartTime, longer.Ticks, false), OnBubbleBurst);
     }
 
-    /// <summary>From now on the bubble lasts so long.</summary>
+    /// <summary>Restarts the bubble's timer with this time.</summary>
     public void KeepBubble(TimeSpan time)
     {
         if (!IsBubble)

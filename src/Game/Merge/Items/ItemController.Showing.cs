@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-// What the item shows of itself, and what it hears from the player's finger.
+// Keeps the view up to date, and reacts to touches.
 public sealed partial class ItemController
 {
     private readonly Subscriptions subscriptions = new();
@@ -52,7 +52,7 @@ public sealed partial class ItemController
 
     private void OnCollidingWithUI(CompanionMissionView? widget) => companionMissionView = widget;
 
-    /// <summary>A mission that wants the item comes first: once dropped on a tile, it may have been merged or moved.</summary>
+    /// <summary>The companion mission comes first, because the item may be merged or moved as soon as it is dropped on a tile.</summary>
     private void OnPointerUp(PointerEvent pointer)
     {
         if (OfferToCompanionMission())
@@ -83,10 +83,10 @@ public sealed partial class ItemController
         return true;
     }
 
-    /// <summary>Lands, or goes back to its tile.</summary>
+    /// <summary>Lands on its tile.</summary>
     public void Drop() => View?.PlayDropAnimation();
 
-    /// <summary>Shows that the item has just been merged into being.</summary>
+    /// <summary>Shows that the item has just been created by a merge.</summary>
     public void Merge()
     {
         View?.SetItemLocked(false);
@@ -94,7 +94,7 @@ public sealed partial class ItemController
         View?.PlayMergeAudio();
     }
 
-    /// <summary>How an item on a covered tile keeps still.</summary>
+    /// <summary>Stops the animations of an item on a tile that is not open.</summary>
     public void ShowLockedEffect()
     {
         View?.StopHexParticleEffect();
@@ -134,7 +134,7 @@ public sealed partial class ItemController
         EventManager.TriggerEvent(new MergeGridFullEvent());
     }
 
-    /// <summary>It has nothing to give at the moment.</summary>
+    /// <summary>Shows that it has no items at the moment.</summary>
     public void ShowEmptyEffect() => View?.ShakeHead();
 
     public void ShowChestUnlockingEffect(int gridLength) => View?.ShowChestUnlockingEffect(CalculateTapEffectXPosCondition(gridLength));
@@ -220,7 +220,7 @@ public sealed partial class ItemController
         View.ShowEnergyIcon(show);
     }
 
-    /// <summary>Shows an empty producer's way to its next stock.</summary>
+    /// <summary>Shows how long an empty producer still has to refill.</summary>
     private void ShowCooldownTimer()
     {
         if (View is null || HasProducedItems || Model is not { } item || ItemGenerationOp is not { } refill)

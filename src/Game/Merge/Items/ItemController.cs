@@ -87,7 +87,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
                 break;
 
             case GeneratorType.AutoProducer:
-                // With its stock gone it waits for the refill, if there is one to wait for.
+                // If the stock is empty, it waits for the refill, unless there is none.
                 if (isNew || AutoItemGenOp is null && (HasAutoProducedItems || ItemGenerationOp is null))
                     StartAutoItemGenerationOperation(item);
                 break;
@@ -98,7 +98,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
         }
     }
 
-    /// <summary>All that a saved game, or another tile, needs to go on with this item.</summary>
+    /// <summary>The complete state of the item, for saving it or moving it to another tile.</summary>
     public ItemState SaveStateData()
     {
         var data = new ItemState { Position = GridPosition, IsBubble = IsBubble };
@@ -140,7 +140,7 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
             BubbleBurstOp = ResumeTimer(burst, OnBubbleBurst);
     }
 
-    /// <summary>Brings a refill or an unlocking up to date after a time in which the game did not run.</summary>
+    /// <summary>Updates a refill or an unlocking with the time that has passed while the game was closed.</summary>
     private void CatchUp(ItemModel item, OperationState saved)
     {
         var cycles = OperationScheduler.CyclesSinceStartTime(saved);

@@ -24,25 +24,25 @@ public sealed class ItemDisplay : Element
         StatusSign.Components.Add(StatusPulse = new UIPulseEffect(StatusSign) { FinalScale = 1.25f });
     }
 
-    /// <summary>How much is seen of all of it.</summary>
+    /// <summary>The opacity of the whole item.</summary>
     public Group Group { get; } = new();
 
-    /// <summary>Carries the picture. It leaves the ground when the item is lifted or thrown.</summary>
+    /// <summary>Contains the picture. It moves up when the item is lifted or thrown.</summary>
     public Element Body { get; } = new("Body") { Active = false };
 
     public Picture Image { get; } = new();
 
     public Shape TouchArea { get; } = new() { Form = ShapeForm.Hexagon, Fill = null, TakesTouches = true };
 
-    /// <summary>Smaller than a tile: it finds out over which ones the item is dragged.</summary>
+    /// <summary>Detects the tiles that the item is dragged over, so it is smaller than a tile.</summary>
     public CircleCollider Collider { get; } = new() { Radius = 30, Rests = true };
 
     public ItemAnimator Animator { get; } = new([.. ItemAnimations.All]);
 
-    /// <summary>From the second level on.</summary>
+    /// <summary>The sounds of merges, from level 2 up.</summary>
     public PlayAudioByIndex LevelNotes { get; } = MergeBoardTemplates.MergeNotes();
 
-    /// <summary>The cool-down of a maker, or the unlocking of a chest.</summary>
+    /// <summary>Shows the refill of a producer, or the unlocking of a chest.</summary>
     public TimerView Timer { get; } = new() { TimerForegroundImage = new ProgressRing { Track = Color.Hex("E0A83C73"), Steps = 180 } };
 
     public CornerSign StatusSign { get; } = new("Status") { Offset = new(60, -38) };
@@ -59,7 +59,7 @@ public sealed class ItemDisplay : Element
 
     public Element Bubble { get; } = new("Bubble") { Active = false, Size = new(134), Offset = new(0, 3), Components = { new SoapBubble() } };
 
-    /// <summary>The dragged item would go into this one.</summary>
+    /// <summary>Shown while the dragged item could be merged with this one.</summary>
     public Element MatchGlow { get; } = new("Match")
     {
         Margin = 0, Active = false, Components = { new HexagonRing { Line = Color.Hex("37B06F"), Edge = Color.White, Glow = Color.White } },

@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Drennic.Merge;
 
-// How it leans towards an item that it could merge with, and shies away from others.
+// Leans towards an item that it could merge with, and moves away from others.
 public sealed partial class ItemView
 {
     private const float NudgeStep = 0.3f;
 
-    /// <summary>An item that shies away stays on its tile.</summary>
+    /// <summary>The farthest that an item moves away, so that it stays on its tile.</summary>
     private const float MostNudged = 34;
 
     private SceneObject? nudgedBy;
     private bool isNudging;
     private bool showsMatch;
 
-    /// <summary>Shies away from a dragged item that it cannot merge with.</summary>
+    /// <summary>Moves away from a dragged item that it cannot merge with.</summary>
     public void PlayNudgeAnimation(SceneObject dragged)
     {
         if (!MergeGameConfig.Current.EnableItemNudge || !CanAnimate)

@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-// What the item shows for as long as it is so.
+// The looks of the item's states, as opposed to animations that play once.
 public sealed partial class ItemView
 {
     private const float ItemSize = 128;
@@ -24,7 +24,7 @@ public sealed partial class ItemView
 
     public bool HasItem => item is not null;
 
-    /// <summary>What the tile looks like below a generator.</summary>
+    /// <summary>The background of a generator's tile.</summary>
     public Sprite? GeneratorBackground => BackgroundOf("board/tile_generator");
 
     public void SetSprite(ItemModel item)
@@ -86,8 +86,8 @@ public sealed partial class ItemView
 
     public void ShowEnergyIcon(bool show) => display.StatusSign.Show(show ? CornerSign.Energy : null);
 
-    /// <param name="duration">Of the whole ring, in seconds.</param>
-    /// <param name="elapsed">What has passed of it.</param>
+    /// <param name="duration">The time for the whole ring, in seconds.</param>
+    /// <param name="elapsed">The seconds that have passed already.</param>
     public void StartCooldownTimer(float duration, float elapsed)
     {
         display.Timer.StartTimer(duration, elapsed, countdown: false);
@@ -117,7 +117,7 @@ public sealed partial class ItemView
         Sounds.Play("bubble-pop");
     }
 
-    /// <summary>The dragged item would go into this one.</summary>
+    /// <summary>Shows that the dragged item could be merged with this one.</summary>
     public void ShowMatchEffect()
     {
         if (display.MatchGlow.Active)
@@ -177,7 +177,7 @@ public sealed partial class ItemView
     private void RenderItemLockState()
     {
         display.Image.Effect = isLocked && !isOpenedByHover && MergeGameConfig.Current.EnableGlitchEffect ? new Effect(GlitchSource) : null;
-        // It fades what lies below clouds.
+        // The group fades the items below clouds.
         display.Group.Enabled = !isOpenedByHover;
     }
 
@@ -196,7 +196,7 @@ public sealed partial class ItemView
             : item.IsGenerator ? GeneratorSize : item.TypeOfItem == ItemType.Resource ? ResourceSize : ItemSize);
     }
 
-    /// <summary>Strips that are out of place, as on a screen with bad reception.</summary>
+    /// <summary>Shifts strips of the picture sideways, like bad reception.</summary>
     private const string GlitchSource = """
         uniform shader picture;
         half4 main(float2 at) {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Drennic.Merge;
 
-// What it plays once. Messages lean away from the edge: 1 stands at the left one, 2 at the right one, 0 between.
+// Animations that play once. Messages keep away from the edges of the board: 1 means the left edge, 2 the right one, 0 neither.
 public sealed partial class ItemView
 {
     /// <summary>In seconds. An item that is released sooner after its press has hardly moved.</summary>
@@ -22,7 +22,7 @@ public sealed partial class ItemView
     private const float ShakeWidth = 9;
     private const float ShakeSwings = 3;
 
-    /// <summary>From an item to what it says: to the side at the edges of the board, and up.</summary>
+    /// <summary>The distance from an item to its message: sideways at the edges of the board, and upwards.</summary>
     private const float TEXT_EFFECT_X_OFFSET = 110;
 
     private const float TEXT_EFFECT_Y_OFFSET = 120;
@@ -38,7 +38,7 @@ public sealed partial class ItemView
 
     public bool IsPlayingAnimation => display.Animator.IsPlaying;
 
-    /// <summary>Before the first frame, and while nobody sees it, an item is simply where it belongs.</summary>
+    /// <summary>Before the first frame and while it is invisible, an item appears at its place without an animation.</summary>
     private bool CanAnimate => hasStarted && Owner.IsActiveInScene;
 
     /// <summary>Takes its place on the tile, from where animations start.</summary>
@@ -60,7 +60,7 @@ public sealed partial class ItemView
         Throw(HopHeight, HopTime);
     }
 
-    /// <summary>Two items come together, and out pops this one.</summary>
+    /// <summary>Plays when two items have been merged into this one.</summary>
     public void PlayMergeAnimation()
     {
         ResetScaleAndRotation();
@@ -120,14 +120,14 @@ public sealed partial class ItemView
         Sounds.Play("drop");
     }
 
-    /// <summary>Flies into the storage; the tile is empty at once.</summary>
+    /// <summary>Flies into the storage. The tile is free immediately.</summary>
     public void MoveToStorage()
     {
         EventManager.TriggerEvent(new ItemMovedToStorageEvent(this));
         if (touchedStorages is not [.., var storage] || !CanAnimate)
             return;
 
-        // A copy flies, so that the tile can take another item meanwhile: to its slot, where that can be seen.
+        // A copy flies, so that the tile can hold another item meanwhile. It flies to the new slot if that is visible.
         var slot = storage.Get<ItemStoragePopup>()?.NewestSlot ?? storage;
         _ = new FlyingPicture(display.Image.Sprite!, ItemSize, Layer, Owner.Position, slot, () => slot.PunchScale(new Vector3(0.1f), 0.3f));
     }
@@ -167,7 +167,7 @@ public sealed partial class ItemView
             Sounds.Play("chest-open");
     }
 
-    /// <summary>Off its tile, above everything of the board's screen.</summary>
+    /// <summary>Moves it from its tile to above everything else on the board's screen.</summary>
     private void Lift()
     {
         isLifted = true;
@@ -244,7 +244,7 @@ public sealed partial class ItemView
             display.Animator.Play(group.GroupName);
     }
 
-    /// <summary>Up and down again while it moves on.</summary>
+    /// <summary>Moves it up and down again while it flies.</summary>
     private void Throw(float height, float seconds)
     {
         if (!CanAnimate)

@@ -6,7 +6,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>How far the pointer moves before the item leaves its tile, in units of the canvas: 10 pixels of the usual window.</summary>
     private const float minPixelMoveGrab = 20;
 
-    /// <summary>How fast an item that was not taken by its middle comes to the pointer.</summary>
+    /// <summary>How fast the middle of an item moves to the pointer, if the player has grabbed it elsewhere.</summary>
     private const float GripPace = 26;
 
     private readonly List<TileView> touched = [];
@@ -155,7 +155,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
             ReturnToTile();
     }
 
-    /// <summary>The dragged item was taken elsewhere.</summary>
+    /// <summary>Resets everything that the drag has highlighted: tiles, the storage, and the widget of companion missions.</summary>
     public void ForgetDrag()
     {
         foreach (var tile in touched)
@@ -223,7 +223,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         nearestHoverTile = nearest;
     }
 
-    /// <summary>However it ends, nothing hangs on the pointer any more.</summary>
+    /// <summary>Always ends the drag, whatever happens to the item.</summary>
     private void EndDrag()
     {
         isFollowingPointer = false;

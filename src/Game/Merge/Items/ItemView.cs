@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-/// <summary>What a player sees and touches of the item of a tile. It decides nothing about the board.</summary>
+/// <summary>Shows the item of a tile, and reports touches. It does not know the rules of the board.</summary>
 public sealed partial class ItemView(ItemDisplay display) : View
 {
     private readonly Subscriptions subscriptions = new();
@@ -49,7 +49,7 @@ public sealed partial class ItemView(ItemDisplay display) : View
             Follow(Pointer.Position);
     }
 
-    /// <summary>Switched off on its way, the item rests on its tile when it is seen again.</summary>
+    /// <summary>If the board is hidden during an animation, the item is back on its tile when the board appears again.</summary>
     protected override void OnDisabled()
     {
         IsSettling = isNudging = showsMatch = false;

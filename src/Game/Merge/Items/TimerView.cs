@@ -1,6 +1,6 @@
 namespace Drennic.Merge;
 
-/// <summary>Lets a ring fill, or empty, with the clock of the game's timers, also while nobody looks.</summary>
+/// <summary>A ring that fills or empties with the game's timers, even while it is hidden.</summary>
 public sealed class TimerView : Component
 {
     private DateTime start;
@@ -11,9 +11,9 @@ public sealed class TimerView : Component
 
     public bool IsActive { get; private set; }
 
-    /// <param name="duration">Of the whole ring, in seconds.</param>
-    /// <param name="timeElapsed">What has passed of it.</param>
-    /// <param name="countdown">Begins full and empties.</param>
+    /// <param name="duration">The time for the whole ring, in seconds.</param>
+    /// <param name="timeElapsed">The seconds that have passed already.</param>
+    /// <param name="countdown">Whether it starts full and empties.</param>
     public void StartTimer(float duration, float timeElapsed, bool countdown)
     {
         this.duration = TimeSpan.FromSeconds(duration);

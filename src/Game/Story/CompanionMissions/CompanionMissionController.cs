@@ -38,7 +38,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         view.Clear();
     }
 
-    /// <summary>Goes on where the player was.</summary>
+    /// <summary>Restores the saved mission.</summary>
     public void Load()
     {
         if (GameStateManager.Instance is { } game)
@@ -50,7 +50,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         UpdateCompanionMission();
     }
 
-    /// <summary>Takes a thing that was dropped on the widget, if it is what was asked for.</summary>
+    /// <summary>Takes an item that was dropped on the widget, if the mission asks for it.</summary>
     public bool AddItem(ItemModel item)
     {
         if (ActiveMissionModel?.CompanionMissionRequirements is not [var requirement, ..] || requirement.Item != item || savedState.CollectedItemCount >= requirement.Count)

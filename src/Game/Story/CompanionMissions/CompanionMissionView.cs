@@ -8,7 +8,7 @@ public sealed class CompanionMissionView : View, ITriggerEnter, ITriggerLeave
     private ItemModel? requiredItem;
     private bool isDone;
 
-    /// <summary>Answers whether the running mission wants an item, and counts it.</summary>
+    /// <summary>Offers an item to the current mission. Returns whether it was taken.</summary>
     public Func<ItemModel, bool>? AddItemDelegate { get; set; }
 
     public required Picture RequiredItemImage { get; init; }

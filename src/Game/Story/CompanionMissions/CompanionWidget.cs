@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>Takes what somebody asks for beside the story: things are dropped on it.</summary>
+/// <summary>The widget for companion missions: the player drops the requested items on it.</summary>
 public sealed class CompanionWidget : Element
 {
     private static readonly Vector2 size = new(470, 128);

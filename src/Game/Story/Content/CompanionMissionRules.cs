@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>What lets a companion mission be played to its end. Each fault names the mission that it stands at.</summary>
+/// <summary>Checks that every companion mission can be completed. Each fault names its mission.</summary>
 public static class CompanionMissionRules
 {
     public static IEnumerable<string> FindFaults(CompanionMissionModel missions) =>

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Nimbara.Story;
 
-/// <summary>What keeps a conversation readable. Each fault names the message that it stands at.</summary>
+/// <summary>Checks that conversations can be read. Each fault names its message.</summary>
 public static class CutsceneRules
 {
     public static IEnumerable<string> FindFaults(CutsceneModel cutscene)

@@ -1,13 +1,13 @@
 namespace Nimbara.Story;
 
-/// <summary>All that is told, as it was authored.</summary>
+/// <summary>The authored story: its chapters, companion missions and conversations.</summary>
 public sealed class StoryContent
 {
     private const string Characters = "story/characters";
 
     public required StoryModel Story { get; init; }
 
-    /// <summary>For those who write the story, see <see cref="PrefsUtil.DEV_STORY"/>.</summary>
+    /// <summary>The story that is still being written, see <see cref="PrefsUtil.DEV_STORY"/>.</summary>
     public required StoryModel Drafts { get; init; }
 
     public required CompanionMissionModel CompanionMissions { get; init; }

@@ -9,7 +9,7 @@ public sealed class CutsceneView : View
 
     public bool IsCutsceneActive { get; private set; }
 
-    /// <param name="cutscene">What is told.</param>
+    /// <param name="cutscene">The conversation.</param>
     /// <param name="onCutsceneComplete">Called once, when it has been read or skipped.</param>
     public void StartCutscene(CutsceneModel cutscene, Action? onCutsceneComplete)
     {
@@ -28,7 +28,7 @@ public sealed class CutsceneView : View
         EventManager.TriggerEvent(new NimbaraMessengerExpositionEvent(cutscene.Exposition));
     }
 
-    /// <summary>What follows may begin the next one.</summary>
+    /// <summary>The callback may start the next one.</summary>
     public void EndCutscene()
     {
         if (!IsCutsceneActive)

@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>What stands for the placeholders in what people say. Only these can be set while the game runs, and the player's name.</summary>
+/// <summary>The values of the placeholders in messages. Apart from the player's name, only these can be set while the game runs.</summary>
 public sealed class StringSubstitutionDictionary
 {
     public const string Key = "story/dictionary";

@@ -9,7 +9,7 @@ public sealed partial class StringSubstitutor
 
     private const string LOG_TAG = "<color=#00BFFF>[StringSubstitutor]</color>";
 
-    /// <summary>That of the asset, so that what is set outlives the messenger.</summary>
+    /// <summary>Belongs to the asset, so that values that are set remain when the messenger is destroyed.</summary>
     private readonly Dictionary<string, string> dictionary;
     private readonly PlayerOptions? player = GameStateManager.Instance?.PlayerOptions;
 

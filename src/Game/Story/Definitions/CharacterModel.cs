@@ -15,7 +15,7 @@ public sealed class CharacterModel
     /// <summary>The colour of their name on that background.</summary>
     public Color NameColor { get; init; }
 
-    /// <summary>What they are called until the player knows their name.</summary>
+    /// <summary>Their name until the player has met them.</summary>
     public string Alias { get; init; } = "";
 
     /// <summary>Holds a portrait for each expression.</summary>
@@ -25,7 +25,7 @@ public sealed class CharacterModel
     public string GetExpressionName(ExpressionType expression) =>
         $"{CharacterType.ToString().ToLowerInvariant()}_{expression.ToString().ToLowerInvariant()}";
 
-    /// <summary>By which the portrait is found.</summary>
+    /// <summary>The asset key of the portrait.</summary>
     public string PortraitKey(ExpressionType expression) => $"{GetSpriteSheet}[{GetExpressionName(expression)}]";
 
     public string GetUIColorAsHex() => $"#{UIColor.ToHex()[..6]}";

@@ -3,7 +3,7 @@ namespace Nimbara.Story;
 /// <summary>One chat message.</summary>
 public sealed class MessageData
 {
-    /// <summary>Begins a new thread, also in the same chat.</summary>
+    /// <summary>Whether it begins a new thread, even in the same chat.</summary>
     public bool NewThread { get; init; }
 
     /// <summary>Whether the speaker's portrait flickers.</summary>
@@ -16,10 +16,10 @@ public sealed class MessageData
 
     public ExpressionType Expression { get; init; }
 
-    /// <summary>Names the speaker by the alias.</summary>
+    /// <summary>Whether the speaker is called by their alias.</summary>
     public bool UseAlias { get; init; }
 
-    /// <summary>May hold "{key}" for what is filled in, and "&lt;hl&gt;" round what stands out.</summary>
+    /// <summary>The text. It can contain placeholders such as "{name}", and "&lt;hl&gt;" around words to highlight.</summary>
     public string Message { get; init; } = "";
 
     public MessageResponseData messageResponseData { get; init; } = new();
@@ -48,7 +48,7 @@ public enum MessageType
     Private = 2,
 }
 
-/// <summary>What the player may answer.</summary>
+/// <summary>The answers that the player can choose from.</summary>
 public sealed class MessageResponseData
 {
     /// <summary>Two at most are shown.</summary>

@@ -8,7 +8,7 @@ public sealed class MissionModel : Model
 
     public string MissionName { get; init; } = "";
 
-    /// <summary>What the host says about it.</summary>
+    /// <summary>Said by the host in the mission's pop-up.</summary>
     public string Description { get; init; } = "";
 
     /// <summary>Who asks for it.</summary>
@@ -22,7 +22,7 @@ public sealed class MissionModel : Model
 
     public StoryReward Rewards { get; init; } = new();
 
-    /// <summary>Does not lead on to the next mission by itself while cut-scenes are off.</summary>
+    /// <summary>While cut-scenes are off, the next mission does not start automatically after this one.</summary>
     public bool ManualStart { get; init; }
 
     public MissionType MissionType { get; init; }
@@ -36,7 +36,7 @@ public sealed class MissionModel : Model
     /// <summary>Tasks that come first when the mission starts.</summary>
     public List<MergeTaskState> TaskOverrides { get; init; } = [];
 
-    /// <summary>From what to what a task may be worth; empty for the usual ranges.</summary>
+    /// <summary>The ranges for the value of a task; empty for the usual ones.</summary>
     public List<Vector2> EVRanges { get; init; } = [];
 
     /// <summary>How many tasks the mission makes in all; -1 for no limit.</summary>
@@ -45,7 +45,7 @@ public sealed class MissionModel : Model
     /// <summary>0 for the usual number.</summary>
     public int TaskQueueSize { get; init; }
 
-    /// <summary>Stands out among the missions of its chapter, with the picture of its last reward.</summary>
+    /// <summary>Whether it is highlighted among the missions of its chapter, with the picture of its last reward.</summary>
     public bool IsSpecial { get; init; }
 
     /// <summary>Only the first one counts.</summary>

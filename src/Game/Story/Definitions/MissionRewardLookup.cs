@@ -1,4 +1,4 @@
 namespace Nimbara.Story;
 
-/// <summary>What a mission gives.</summary>
+/// <summary>The rewards of a mission.</summary>
 public sealed record MissionRewardLookup(string MissionId, List<Reward> Rewards);

@@ -7,7 +7,7 @@ public sealed class StoryModel : Model
 {
     public IReadOnlyList<ChapterModel> Chapters { get; init; } = [];
 
-    /// <summary>What the missions give, for players who have passed one and lack something of it.</summary>
+    /// <summary>The rewards of all missions. If a saved game lacks one from a completed mission, the player gets it again.</summary>
     public List<MissionRewardLookup> MissionRewardsReference { get; init; } = [];
 
     public bool TryFindChapter(string? id, [NotNullWhen(true)] out ChapterModel? chapter)

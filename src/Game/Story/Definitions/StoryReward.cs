@@ -2,10 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Nimbara.Story;
 
-/// <summary>What a mission gives, and what it leads to.</summary>
+/// <summary>The rewards of a mission, and the mission that follows.</summary>
 public sealed class StoryReward
 {
-    /// <summary>The mission that follows, also over the end of the chapter; null at the end of the story.</summary>
+    /// <summary>The next mission, which may be in the next chapter; null at the end of the story.</summary>
     [JsonIgnore]
     public MissionModel? NextMission { get; set; }
 

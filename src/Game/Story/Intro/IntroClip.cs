@@ -7,7 +7,7 @@ public sealed class IntroClip : Element
 
     private const float Duration = 16;
 
-    /// <summary>When the lines of the weather turn into a giant.</summary>
+    /// <summary>The second at which the weather map's lines turn into a giant.</summary>
     private const float Reveal = 8.2f;
 
     private static readonly Vector2 skyPlace = new(0, 180);

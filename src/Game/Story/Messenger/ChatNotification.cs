@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>Somebody has written in another chat.</summary>
+/// <summary>Tells the player that somebody has written in another chat.</summary>
 public sealed class ChatNotification : Element
 {
     public ChatNotification() : base("Notification")

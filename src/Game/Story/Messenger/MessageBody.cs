@@ -3,7 +3,7 @@ namespace Nimbara.Story;
 /// <summary>The bubble with what it holds: a name, a picture, a voice, words.</summary>
 public sealed class MessageBody : Element
 {
-    /// <summary>From one speaker to the next, besides what lies between all messages.</summary>
+    /// <summary>Added to the usual distance between messages when the speaker changes.</summary>
     public const float Distance = 20;
 
     private const float MostWidth = 610;

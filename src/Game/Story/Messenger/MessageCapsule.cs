@@ -6,7 +6,7 @@ public sealed class MessageCapsule : Component
     private ColourUI? colourUI;
     private float defaultBottomPadding;
 
-    /// <summary>None where it is clear who speaks.</summary>
+    /// <summary>Null if it is clear who speaks.</summary>
     public Label? SpeakerName { get; init; }
 
     public Speaker? SpeakerImage { get; init; }
@@ -20,20 +20,20 @@ public sealed class MessageCapsule : Component
     /// <summary>Its lower edge keeps messages apart.</summary>
     public required Column VerticalLayoutGroup { get; init; }
 
-    /// <summary>Holds all that is said in words or by voice.</summary>
+    /// <summary>Contains the text or the voice message.</summary>
     public required SceneObject InnerObject { get; init; }
 
     public required SceneObject MessageTextContainer { get; init; }
 
     public required SceneObject ImageContainer { get; init; }
 
-    /// <summary>Where a voice message is put.</summary>
+    /// <summary>The parent of the voice message.</summary>
     public required SceneObject ContentTransform { get; init; }
 
     /// <summary>Grows into view.</summary>
     public required SceneObject MessageContainer { get; init; }
 
-    /// <summary>Grows into view before it.</summary>
+    /// <summary>Grows into view before the message.</summary>
     public SceneObject? IconContainer { get; init; }
 
     public Ease AnimationEase { get; init; } = Ease.OutBack;
@@ -42,7 +42,7 @@ public sealed class MessageCapsule : Component
 
     public float TimeToScaleUpIconContainer { get; init; } = 0.4f;
 
-    /// <summary>Before the message grows, in seconds.</summary>
+    /// <summary>The seconds before the message grows into view.</summary>
     public float Delay { get; init; } = 0.4f;
 
     public bool AnimateIcon { get; init; } = true;
@@ -121,7 +121,7 @@ public sealed class MessageCapsule : Component
     /// <summary>The next one follows closely.</summary>
     public void SetPaddingToSameSpeaker() => SetBottomPadding(0);
 
-    /// <summary>For developers: lets it come once more.</summary>
+    /// <summary>For developers: plays its animation again.</summary>
     public void TestAnimation()
     {
         if (IconContainer is not null)

@@ -1,8 +1,8 @@
 namespace Nimbara.Story;
 
 /// <summary>The messages of one kind: those on the screen, and those that wait to be used again.</summary>
-/// <param name="template">Builds one; a <see cref="MessageCapsule"/> stands on it.</param>
-/// <param name="waitingPlace">Keeps those that nobody needs now.</param>
+/// <param name="template">Builds a message with a <see cref="MessageCapsule"/> on its object.</param>
+/// <param name="waitingPlace">The parent of the unused messages.</param>
 public sealed class MessageCapsulePool(Func<Element> template, SceneObject waitingPlace)
 {
     private readonly Stack<MessageCapsule> waiting = [];

@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>The office's chat over the game: what is said, and what the player may answer below it.</summary>
+/// <summary>The office's chat, which covers the game: the messages, and the player's answers below them.</summary>
 public sealed class MessengerLayer : Element
 {
     private const float ButtonHeight = 128;

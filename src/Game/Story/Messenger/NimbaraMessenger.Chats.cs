@@ -13,7 +13,7 @@ public sealed partial class NimbaraMessenger
 
     public required Func<NimbaraMessengerMessageContainer> MessageContainerTemplate { get; init; }
 
-    /// <summary>Where threads stand.</summary>
+    /// <summary>The parent of the threads.</summary>
     public required SceneObject ViewportTransform { get; init; }
 
     public required Picture TopBarImage { get; init; }

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Nimbara.Story;
 
-// How a message comes onto the screen, and who is typing the next one.
+// Shows messages, and who is typing the next one.
 public sealed partial class NimbaraMessenger
 {
     private const float ShowEllipsisDelay = 1;
     private const float ScrollTime = 1;
 
-    /// <summary>Since the chat was cleared, in their order.</summary>
+    /// <summary>The messages since the chat was cleared, in order.</summary>
     private readonly List<MessageCapsule> messages = [];
     private MessageCapsulePool messageCapsuleFromPool = null!;
     private MessageCapsulePool messageCapsuleToPool = null!;
@@ -16,10 +16,10 @@ public sealed partial class NimbaraMessenger
     private Element? ellipsisAnimation;
     private Routine? ellipsis;
 
-    /// <summary>What others write.</summary>
+    /// <summary>Builds a message from somebody else.</summary>
     public required Func<Element> MessageCapsuleTemplate_From { get; init; }
 
-    /// <summary>What the player answers.</summary>
+    /// <summary>Builds a message from the player.</summary>
     public required Func<Element> MessageCapsuleTemplate_To { get; init; }
 
     public required Func<Element> MessageCapsuleAudioComponentTemplate { get; init; }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Nimbara.Story;
 
-// What the player may answer.
+// The answers that the player can choose from.
 public sealed partial class NimbaraMessenger
 {
     internal const int MAX_NUMBER_OF_RESPONSE_BUTTONS = 2;

@@ -22,20 +22,20 @@ public sealed partial class NimbaraMessenger : Component
     /// <summary>Whether the player has dragged, to read earlier messages. The tap that ends a drag must not continue the chat.</summary>
     private bool cancelNextTap;
 
-    /// <summary>Stays open when all has been said, until it is told to go on.</summary>
+    /// <summary>Whether it stays open after the last message until another feature closes it.</summary>
     private bool dontHideOnDismiss;
 
     public required StringSubstitutionDictionary StringSubstitutionDictionary { get; init; }
 
-    /// <summary>All that comes and goes with the chat.</summary>
+    /// <summary>Active while the chat is open.</summary>
     public required SceneObject MessengerObject { get; init; }
 
     public required UIPanelBlurView BlurEffect { get; init; }
 
-    /// <summary>Goes on, as a tap anywhere does.</summary>
+    /// <summary>Continues the chat, like a tap anywhere on it.</summary>
     public required SceneObject DismissMessageButton { get; init; }
 
-    /// <summary>All has been said.</summary>
+    /// <summary>Closes the chat after the last message.</summary>
     public required Button ContinueButton { get; init; }
 
     public required SFXTrigger SfxImageAppear { get; init; }
@@ -128,7 +128,7 @@ public sealed partial class NimbaraMessenger : Component
     private IEnumerator Tell(List<MessageData> messages, bool dontHideOnDismiss)
     {
         this.dontHideOnDismiss = dontHideOnDismiss;
-        // Nothing is said while the loading screen covers the game.
+        // Nobody could read messages behind the loading screen.
         while (Scenes.Find(SceneNames.Loading) is not null)
             yield return null;
         BlurEffect.GenerateBlurImage();
@@ -143,7 +143,7 @@ public sealed partial class NimbaraMessenger : Component
         DisplayMessage(forceThemeUpdate: true);
     }
 
-    /// <summary>Reads portraits and pictures ahead, on workers.</summary>
+    /// <summary>Reads portraits and pictures in advance, on other threads.</summary>
     private static Task LookUp(List<MessageData> messages) => Task.WhenAll(messages
         .Select(static message => message.HasImage ? message.ImageAssetKey : message.Character?.PortraitKey(message.Expression))
         .OfType<string>().Distinct().Where(Assets.Has<Sprite>).Select(Assets.LoadAsync<Sprite>));

@@ -22,12 +22,12 @@ public sealed class Speaker : Component
             return;
         }
 
-        // By its key, so that it is read on a worker, together with everything else that is new on the screen.
+        // Set by key, so that it is read on another thread, together with all other new pictures on the screen.
         SpeakerImage.Key = portrait;
         SpeakerImage.Owner.Active = true;
     }
 
-    /// <summary>As over a bad line.</summary>
+    /// <summary>Distorts the picture like a bad connection.</summary>
     public void SetGlitchEffectActive(bool isActive) => SpeakerImage.Effect = isActive ? SpeakerGlitchMaterial : null;
 
     protected override void OnCreated() => SpeakerImage.Owner.Active = ShowSpeakerOnAwake;

@@ -27,15 +27,15 @@ public sealed class MergeTaskMissionView : Component
 
     public required ProgressionBarView ProgressBar { get; init; }
 
-    /// <summary>Calls for the player.</summary>
+    /// <summary>Highlights the mission when it can be completed.</summary>
     public required SceneObject ReadyBackground { get; init; }
 
-    /// <summary>Stands in place of the progress.</summary>
+    /// <summary>Replaces the progress bar when the mission can be completed.</summary>
     public required SceneObject ClaimMissionButton { get; init; }
 
     public required Picture CurrencyImage { get; init; }
 
-    /// <summary>Lies over the currency, and flashes when it grows.</summary>
+    /// <summary>Covers the currency, and flashes when the balance grows.</summary>
     public required Picture CurrencyMaskedWhite { get; init; }
 
     /// <summary>Null for the bar on the map, which is silent.</summary>
@@ -44,16 +44,16 @@ public sealed class MergeTaskMissionView : Component
     /// <summary>Opens the mission.</summary>
     public required Button ClickDetectorNormal { get; init; }
 
-    /// <summary>Opens the leaderboard, once there is nothing else to work for.</summary>
+    /// <summary>Opens the leaderboard, which replaces the missions at the end of the story.</summary>
     public Button? ClickDetectorEndGame { get; init; }
 
-    /// <summary>Stands in place of the bar while there is a leaderboard.</summary>
+    /// <summary>Replaces the bar while there is a leaderboard.</summary>
     public SceneObject? LeaderboardElements { get; init; }
 
-    /// <summary>How long its cycle goes on.</summary>
+    /// <summary>The time left in the leaderboard's cycle.</summary>
     public Label? LeaderboardTimerText { get; init; }
 
-    /// <summary>How far the host steps aside for what a task pays.</summary>
+    /// <summary>How far the host moves aside when the reward of a task arrives.</summary>
     public float AmountToMoveCharacterWhenClaimingTask { get; init; } = 10;
 
     /// <summary>There are no missions left.</summary>
@@ -73,7 +73,7 @@ public sealed class MergeTaskMissionView : Component
 
     private int Balance => (int)CurrencyManager.BalanceOf(CurrentCurrencyType);
 
-    /// <summary>How long the pay of a claimed task takes to arrive here.</summary>
+    /// <summary>How long the reward of a claimed task takes to arrive here.</summary>
     private static float TimeToWaitUntilPlayingTaskAnimation =>
         GameParameters.Current.TaskClaimedAnimationTimeInSeconds + GameParameters.Current.TaskSlideOutTimeInSeconds / 3;
 
@@ -180,7 +180,7 @@ public sealed class MergeTaskMissionView : Component
         return false;
     }
 
-    /// <summary>Waits for what a claimed task brings, and shows that the mission is ready once the bar is full.</summary>
+    /// <summary>Waits for the reward of a claimed task, and shows that the mission is ready once the bar is full.</summary>
     private IEnumerator Refresh()
     {
         yield return null;

@@ -10,7 +10,7 @@ public sealed class MissionPopupData
     /// <summary>How much the player has of what the mission asks for.</summary>
     public int MissionProgression { get; init; }
 
-    /// <summary>None for a companion mission, nor a chapter.</summary>
+    /// <summary>Null for a companion mission, like <see cref="Chapter"/>.</summary>
     public StoryState? MissionStoryState { get; init; }
 
     public ChapterModel? Chapter { get; init; }

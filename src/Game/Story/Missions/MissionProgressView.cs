@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Story;
 
-/// <summary>One mission of the chapter, as a cell in the honeycomb of all.</summary>
+/// <summary>One mission of the chapter, as a cell of a honeycomb.</summary>
 public sealed class MissionProgressView : Component
 {
     private string missionID = "";
@@ -18,15 +18,15 @@ public sealed class MissionProgressView : Component
 
     public required SceneObject SelectedReticleImage { get; init; }
 
-    /// <summary>What a special mission gives.</summary>
+    /// <summary>The reward of a special mission.</summary>
     public required Picture RewardIcon { get; init; }
 
-    /// <param name="id">Of the mission.</param>
-    /// <param name="state">How far the player is with it.</param>
+    /// <param name="id">The id of the mission.</param>
+    /// <param name="state">The player's progress in it.</param>
     /// <param name="callback">Gets the id when the cell is pressed.</param>
     /// <param name="number">Its place in the chapter, from 1.</param>
-    /// <param name="isSpecial">Shows from the start what there is to win.</param>
-    /// <param name="rewardSprite">What that is.</param>
+    /// <param name="isSpecial">Whether its reward is shown from the start.</param>
+    /// <param name="rewardSprite">The picture of that reward.</param>
     public void Configure(string id, MissionState state, Action<string> callback, int number, bool isSpecial, Sprite? rewardSprite)
     {
         (missionID, buttonCallback) = (id, callback);

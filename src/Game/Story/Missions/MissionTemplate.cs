@@ -1,6 +1,6 @@
 namespace Nimbara.Story;
 
-/// <summary>The host stands in the weather, says what it is about, and has the pay ready. Beside the story it is evening.</summary>
+/// <summary>The host, a speech bubble and the rewards. Companion missions have an evening sky behind them.</summary>
 public sealed class MissionTemplate : PopupFrame
 {
     private const float PaperWidth = 952;

@@ -30,13 +30,13 @@ public sealed class MissionView : View
 
     public required SceneObject RewardContainer { get; init; }
 
-    /// <summary>Hidden with everything in it when there is nothing to win that can be shown.</summary>
+    /// <summary>Hidden if there are no rewards to show.</summary>
     public required SceneObject RewardPanel { get; init; }
 
     /// <summary>Carries a <see cref="CurrencyAmountView"/>.</summary>
     public required Func<Element> RewardUnitTemplate { get; init; }
 
-    /// <summary>What the pop-up was opened for: it completes the mission, or sends the player off.</summary>
+    /// <summary>The main button, which completes the mission, or sends the player to the merge board.</summary>
     public required SceneObject CompleteButton { get; init; }
 
     /// <summary>Only closes.</summary>
@@ -75,12 +75,12 @@ public sealed class MissionView : View
         if (!CompleteButton.TryGet<Button>(out var button))
             return;
         button.Clicked.Add((data.FirstTimeShowingMission ? SfxWin : SfxMissionCollect).Play);
-        // It sends the player off to merge, if there is anything to earn.
+        // The button leads to the merge board if there is anything to earn there.
         if (data is { FirstTimeShowingMission: true, MissionModel.Requirement.Value: > 0 })
             button.Clicked.Add(new GameModeEventTrigger(GameMode.MERGE).TriggerEvent);
     }
 
-    /// <summary>However the pop-up was closed.</summary>
+    /// <summary>Also called when the pop-up was closed in another way.</summary>
     protected override void OnDestroyed()
     {
         if (shown is not null)
@@ -184,7 +184,7 @@ public sealed class MissionView : View
         ShowPlace(story, missionID);
         spawnedMissionButtonViews.ForEach(pip => pip.HandleAnyMissionSelected(missionID));
         SetPopupInformation(mission, !entry.IsComplete && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true, firstTime: false);
-        // Without a cross, it is the only way out.
+        // If there is no close button, this is the only way out.
         if (Owner.GetInParents<PopupDisplay>() is { CloseButton.Active: false })
             (CompleteButton.Active, GoButton.Active) = (true, false);
     }

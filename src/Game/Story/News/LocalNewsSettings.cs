@@ -6,7 +6,7 @@ public sealed class LocalNewsSettings : ILocalSetting<V1.LocalSettings>
     /// <summary>When each was last seen, in UTC, by its id.</summary>
     public Dictionary<string, DateTime?> NewsState { get; } = [];
 
-    /// <summary>Adds and changes; what was once seen stays in the file.</summary>
+    /// <summary>Adds and updates entries, but never removes any.</summary>
     public bool Save(V1.LocalSettings state)
     {
         var changed = false;

@@ -24,7 +24,7 @@ public sealed class NewsItem
     public bool Enabled { get; set; }
     public string? Id { get; set; }
 
-    /// <summary>Not shown before, and shown again when it was last seen before.</summary>
+    /// <summary>The item is not shown before this date. If the player last saw it before this date, it is shown again.</summary>
     public DateTime StartDateUtc { get; set => field = value.Kind is DateTimeKind.Local ? value.ToUniversalTime() : value; }
     public string? ImageUrl { get; set; }
 

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Nimbara.UI.News;
 
-/// <summary>One news item: waits for its moment, and then is shown once.</summary>
+/// <summary>Shows a news item once, when the player reaches its level or mission.</summary>
 public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Model, NewsPopupView>
 {
     private const string LOG_TAG = NewsManager.LOG_TAG;
 
     private readonly Subscriptions subscriptions = new();
 
-    /// <summary>Shows it, or begins to wait.</summary>
+    /// <summary>Shows it immediately, or waits for its level or mission.</summary>
     public void Bind()
     {
         if (newsItemData.PlacementOption is PlacementOption.OPEN)

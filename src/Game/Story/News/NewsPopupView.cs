@@ -1,18 +1,18 @@
 namespace Nimbara.UI.News;
 
-/// <summary>Picture and text come from the web, in any order.</summary>
+/// <summary>Picture and text are downloaded, and can arrive in any order.</summary>
 public sealed class NewsPopupView : View
 {
     public required Picture NewsImage { get; init; }
 
-    /// <summary>Gives the picture its own proportion, as wide as there is room.</summary>
+    /// <summary>Makes the picture as wide as the pop-up, and keeps its proportions.</summary>
     public required ImageNativeAspectWidthFitterUtil NewsImageFitter { get; init; }
 
     public required MarkdownAdapter Markdown { get; init; }
 
     public required Label OptionalText { get; init; }
 
-    /// <summary>Stands where the picture would be.</summary>
+    /// <summary>Replaces a missing picture.</summary>
     public required SceneObject NoImage { get; init; }
 
     public required SceneObject LoadingImage { get; init; }

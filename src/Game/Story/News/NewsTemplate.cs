@@ -1,6 +1,6 @@
 namespace Nimbara.UI.News;
 
-/// <summary>What the press desk has to say. There is room for picture and text from the start.</summary>
+/// <summary>The pop-up for news. Its size does not change when picture and text arrive.</summary>
 public sealed class NewsTemplate : PopupFrame
 {
     private const float PictureHeight = 560;

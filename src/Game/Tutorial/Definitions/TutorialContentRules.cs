@@ -3,7 +3,7 @@ using static Nimbara.Tutorial.TutorialStepType;
 
 namespace Nimbara.Tutorial;
 
-/// <summary>What the authored tutorial must keep so that nobody waits for ever. Each fault names the step that it stands at.</summary>
+/// <summary>Checks that every lesson of the tutorial can be completed. Each fault names its step.</summary>
 public static class TutorialContentRules
 {
     public static IEnumerable<string> FindFaults(TutorialModel tutorial, StoryModel story, MergeTreeModelList trees) =>

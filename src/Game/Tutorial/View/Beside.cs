@@ -1,6 +1,6 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Takes presses beside the window, which swells in answer.</summary>
+/// <summary>Reacts to presses outside the light window, which then grows for a moment.</summary>
 internal sealed class Beside(TutorialView view) : Component, IPress
 {
     void IPress.OnPress(PointerEvent pointer)

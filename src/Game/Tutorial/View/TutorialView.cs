@@ -1,8 +1,8 @@
 namespace Nimbara.Tutorial;
 
 /// <summary>
-/// Points at things: with a window in a darkening, a finger, an arrow, and words. All of it goes with the things that it
-/// points at, and waits while the office talks.
+/// Points at things: by darkening everything else, and with a finger, an arrow and words. These are hidden together with what they
+/// point at, and during conversations.
 /// </summary>
 [ExecutionOrder(300)] // After what it points at has moved.
 public sealed class TutorialView : View
@@ -75,8 +75,8 @@ public sealed class TutorialView : View
 
     /// <param name="rect">What the window shows; the window's own place when null.</param>
     /// <param name="maskSprite">The form of the window; that of what it shows when null.</param>
-    /// <param name="offset">Of the window from what it shows.</param>
-    /// <param name="scaleMultiplier">Of the window.</param>
+    /// <param name="offset">The offset of the window from the element.</param>
+    /// <param name="scaleMultiplier">The scale of the window.</param>
     /// <param name="animate">Whether it fades in.</param>
     /// <param name="isInvisibleMask">Neither darkens nor keeps touches away.</param>
     public void Darken(Element? rect, Sprite? maskSprite, Vector3 offset, float scaleMultiplier, bool animate, bool isInvisibleMask)

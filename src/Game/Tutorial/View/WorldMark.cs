@@ -1,10 +1,10 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>Lies on the screen where something of the world is seen, so that it can be pointed at.</summary>
+/// <summary>An invisible element that follows something in the world, so that the tutorial can point at it.</summary>
 public sealed class WorldMark : Element
 {
-    /// <param name="seen">What is marked.</param>
-    /// <param name="height">Of the mark above its place.</param>
+    /// <param name="seen">The object in the world.</param>
+    /// <param name="height">The height of the mark above the object.</param>
     public WorldMark(SceneObject seen, float height) : base("World mark")
     {
         Components.Add(new Canvas { Order = Layers.World });

@@ -1,11 +1,11 @@
 namespace Nimbara.Audio;
 
-/// <summary>Plays sounds by key, and gives the background music a rest.</summary>
+/// <summary>Plays sounds by key, and controls the background music.</summary>
 public static class AudioManager
 {
     public const string SFX_BUS_NAME = "SFX_BUS";
 
-    /// <summary>Pieces that belong to a moment, such as an unlock.</summary>
+    /// <summary>Music for special moments, such as an unlock.</summary>
     public const string MUSIC_BUS_NAME = "MUSIC_BUS";
 
     /// <summary>The background music.</summary>

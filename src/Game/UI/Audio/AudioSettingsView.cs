@@ -1,6 +1,6 @@
 namespace Nimbara.Audio;
 
-/// <summary>The volumes of effects and music, as the player likes them. Letting go of the effects plays one.</summary>
+/// <summary>Sliders for the volume of effects and music. Releasing the first one plays an effect.</summary>
 public sealed class AudioSettingsView : Component
 {
     public required Slider EffectsSlider { get; init; }

@@ -12,7 +12,7 @@ public sealed class ButtonIconSync(Control button, Picture iconImage) : Componen
 
     public Sprite? IconPressed { get; init; }
 
-    /// <summary>The tag of dragged things for which it lights up.</summary>
+    /// <summary>The tag of dragged objects that select the button.</summary>
     public string DraggableTag { get; init; } = "";
 
     protected override void OnEnabled()

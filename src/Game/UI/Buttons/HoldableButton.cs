@@ -25,10 +25,10 @@ public sealed class HoldableButton : Component, IPress, IRelease, IPointerLeave
 
     public ActionList OnStartHolding { get; init; } = [];
 
-    /// <summary>In every frame while it is held.</summary>
+    /// <summary>Raised in every frame while it is held.</summary>
     public event Action? OnHolding;
 
-    /// <summary>With the seconds since the press.</summary>
+    /// <summary>Raised with the seconds since the press.</summary>
     public event Action<float>? OnFinishedHolding;
 
     public event Action<bool>? OnHoldToggle;

@@ -21,7 +21,7 @@ public sealed class RoundButton : LippedButton
 
     public Picture Picture { get; } = new();
 
-    /// <summary>Of the face; the lip is added below.</summary>
+    /// <summary>The radius of the face. The lip is added below.</summary>
     public float Radius
     {
         set

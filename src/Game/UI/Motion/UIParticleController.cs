@@ -10,13 +10,13 @@ public sealed class UIParticleController : Component
 
     public string Picture { get; init; } = "effects/mote";
 
-    /// <summary>Of a picture, in units of the canvas.</summary>
+    /// <summary>The size of a picture, in units of the canvas.</summary>
     public float Size { get; init; } = 22;
 
-    /// <summary>On their way at the same time, evenly spread over it.</summary>
+    /// <summary>How many are visible at the same time, at equal distances.</summary>
     public int NumberOfParticles { get; init; } = 4;
 
-    /// <summary>In seconds, as the fades are.</summary>
+    /// <summary>How long each is visible, in seconds.</summary>
     public float MoveDuration { get; init; } = 2;
 
     public float FadeInDuration { get; init; } = 0.3f;
@@ -37,7 +37,7 @@ public sealed class UIParticleController : Component
 
     public Color EndColor { get; init; } = Color.White;
 
-    /// <summary>To all sides rather than upwards.</summary>
+    /// <summary>Whether they move in all directions instead of upwards.</summary>
     public bool Circular { get; init; }
 
     protected override void OnCreated()

@@ -13,12 +13,12 @@ public sealed class UIPulseEffect(SceneObject transformToPulse) : Component
 
     public Ease PulseEase { get; init; } = Ease.Linear;
 
-    /// <summary>From one size to the other.</summary>
+    /// <summary>How long it takes from one size to the other.</summary>
     public float PulseDurationInSeconds { get; init; } = 1;
 
     public bool PlayOnStart { get; init; }
 
-    /// <summary>Goes on where it was stopped.</summary>
+    /// <summary>Continues where it was stopped.</summary>
     public void StartPulseEffect()
     {
         isPlaying = true;

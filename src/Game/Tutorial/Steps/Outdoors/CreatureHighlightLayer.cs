@@ -1,6 +1,6 @@
 namespace Nimbara.CreatureResearch;
 
-/// <summary>A ring that breathes round the giant, below everything that can be pressed.</summary>
+/// <summary>A pulsing ring around the giant, below all buttons.</summary>
 public sealed class CreatureHighlightLayer : Element
 {
     public CreatureHighlightLayer() : base("Creature highlight")

@@ -7,7 +7,7 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
 
     private WorldMark? mark;
 
-    /// <summary>What the player could leave there may be out at another place.</summary>
+    /// <summary>The player may have left the only item at another place already.</summary>
     protected override bool CanBegin => base.CanBegin && FindTether() is { Pin: not null, AvailableTethers.Count: > 0 };
 
     protected override void BeginTutorialStep()

@@ -9,7 +9,7 @@ public sealed class TutorialComponentLevelUp : TutorialComponent
 
     private static readonly Vector3 instructionOffset = new(0, -400, 0);
 
-    /// <summary>False while a mission is being completed, which has its own news to tell.</summary>
+    /// <summary>False while a mission is being completed, because that shows messages of its own.</summary>
     private bool canShow = true;
     private bool shouldShow;
 

@@ -8,7 +8,7 @@ namespace Nimbara.Animation;
 /// </summary>
 public static class ItemAnimations
 {
-    /// <summary>From the finger to its tile, where it lands on its feet.</summary>
+    /// <summary>From the finger to its tile.</summary>
     public static AnimationGroup Drop { get; } = new("drop",
         Move(0.16f, (0, 0), (1, 1)),
         Scale(0.34f, (0, 1.12f), (0.42f, 0.92f), (0.74f, 1.03f), (1, 1)));
@@ -18,7 +18,7 @@ public static class ItemAnimations
         Move(0.38f, (0, 0), (0.55f, 0.86f), (1, 1)),
         Scale(0.44f, (0, 0.3f), (0.6f, 1.12f), (0.82f, 0.97f), (1, 1)));
 
-    /// <summary>Pops out where two items have come together.</summary>
+    /// <summary>Appears where two items were merged.</summary>
     public static AnimationGroup Merge { get; } = new("merge",
         Scale(0.4f, (0, 0), (0.28f, 0), (0.36f, 0.5f), (0.6f, 1.24f), (0.84f, 0.96f), (1, 1)));
 
@@ -35,7 +35,7 @@ public static class ItemAnimations
         Move(0.26f, (0, 0), (0.7f, 1.04f), (1, 1)),
         Scale(0.3f, (0, 1), (0.4f, 1.08f), (1, 1)));
 
-    /// <summary>A producer as it gives something out.</summary>
+    /// <summary>A producer that gives an item.</summary>
     public static AnimationGroup Spawner { get; } = new("spawner",
         Scale(0.32f, (0, 1), (0.25f, 0.88f), (0.6f, 1.08f), (1, 1)));
 

@@ -41,7 +41,7 @@ public abstract class TweenComponent<T> : Component where T : struct
     /// <summary>Called when it is ended while it runs.</summary>
     public ActionList OnDeactivated { get; init; } = [];
 
-    /// <summary>After the delay.</summary>
+    /// <summary>Called after the delay.</summary>
     public ActionList OnStart { get; init; } = [];
 
     public ActionList OnCompleted { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>The last sight of a closed pop-up: it fades out and takes no touches.</summary>
+/// <summary>Fades out the graphics of a closed pop-up, which no longer take touches.</summary>
 internal static class LeavingPopup
 {
     private const float Seconds = 0.25f;

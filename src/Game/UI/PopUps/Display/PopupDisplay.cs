@@ -60,10 +60,10 @@ public sealed class PopupDisplay : Component
 
     public event Action? OpenAnimationEvent;
 
-    /// <summary>Told with the seconds that the animation has.</summary>
+    /// <summary>Raised with the length of the animation, in seconds.</summary>
     public event Action<float>? CloseAnimationEvent;
 
-    /// <summary>Told with the seconds that the animation has.</summary>
+    /// <summary>Raised with the length of the animation, in seconds.</summary>
     public event Action<float>? SuccessAnimationEvent;
 
     /// <summary>Whether an exit animation has already taken it out of sight.</summary>
@@ -71,7 +71,7 @@ public sealed class PopupDisplay : Component
 
     /// <summary>Fills the pop-up. What the request leaves empty stays as the template has it.</summary>
     /// <param name="request">What to show, and what to call at the end.</param>
-    /// <param name="id">By which the manager knows it.</param>
+    /// <param name="id">The id that the manager knows it by.</param>
     /// <param name="manager">Null for a panel that stands in the scene and only hides.</param>
     public void Display(PopupShowEvent request, string id = "", PopUpController? manager = null)
     {

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>The phone tells no program where it is; the player can change that.</summary>
+/// <summary>The phone's location services are off, and the player can switch them on.</summary>
 public sealed class DeviceLocationServicesOfflinePopup : Component
 {
     public required Button OpenDeviceLocationSettingsButton { get; init; }

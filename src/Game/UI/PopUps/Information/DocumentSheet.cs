@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>A sheet for a long text that is on its way.</summary>
+/// <summary>A sheet for a long text, with a sign that it is loading.</summary>
 internal sealed class DocumentSheet
 {
     public DocumentSheet(string icon, string title)
