@@ -13,7 +13,7 @@ public sealed class AnimateToViewOnReward : Component
 
     public RewardType RewardType { get; set; }
 
-    /// <summary>Carries the icon on its way; its own canvas without one.</summary>
+    /// <summary>The parent of the icon while it flies. If null, its own canvas.</summary>
     public SceneObject? TransformToUseForParent { get; set; }
 
     public float SpeedMultiplier { get; set; } = 1;

@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-// Upgrades, and what a saved game lacks of them.
+// Grants upgrades, including those that are missing from a saved game.
 public sealed partial class RewardManager
 {
     private static readonly UpgradesModel none = new();
@@ -22,7 +22,7 @@ public sealed partial class RewardManager
         Save();
     }
 
-    /// <summary>Grants again what the player got for past missions, where the saved game lacks it.</summary>
+    /// <summary>Grants rewards of completed missions again if they are missing from the saved game.</summary>
     private void ValidateUpgrades(StoryModel? storyModel)
     {
         if (storyModel is null)

@@ -1,6 +1,6 @@
 namespace Nimbara.UI;
 
-/// <summary>A moment of its own for what the player was given.</summary>
+/// <summary>Shows all rewards together on a dark background.</summary>
 public sealed class RewardPopupTemplate : Element
 {
     public RewardPopupTemplate() : base("Reward")

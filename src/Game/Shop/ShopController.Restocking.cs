@@ -1,9 +1,9 @@
 namespace Nimbara.Shop;
 
-// What stands on the shelves, and the clocks that fill them again.
+// Restocks the shelves.
 public sealed partial class ShopController
 {
-    /// <summary>One clock for each shelf that has one, known by the shelf's id.</summary>
+    /// <summary>The restocking timers, which have the ids of their shelves.</summary>
     private readonly List<Operation> groupTimerLookup = [];
 
     /// <summary>Restores the saved stock, as far as the catalogue still has the items.</summary>
@@ -103,7 +103,7 @@ public sealed partial class ShopController
             Save();
     }
 
-    /// <summary>Removes a shelf that does not come again.</summary>
+    /// <summary>Removes a shelf that is not restocked.</summary>
     private void OnOperationEnds(string groupId)
     {
         var id = new ShopID(groupId, "");

@@ -5,12 +5,12 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
 {
     internal const string LOG_TAG = "<color=yellow>[ShopController]</color>";
 
-    /// <summary>By which the open shop is closed.</summary>
+    /// <summary>The id of the shop's pop-up.</summary>
     private const string PopupId = "shop popup";
 
     private const string Context = "shop";
 
-    /// <summary>In seconds. A second tap sooner than this is taken for a slip.</summary>
+    /// <summary>In seconds. A second tap within this time is ignored as accidental.</summary>
     private const float SPAM_PURCHASE_THRESHOLD = 1;
 
     private readonly Subscriptions subscriptions = new();
@@ -49,7 +49,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         subscriptions.Add<CoreStoryManagerInitializedEvent>(_ => UpdateLTOStateAndBroadcast());
     }
 
-    /// <summary>Leaves neither a listener nor a clock behind.</summary>
+    /// <summary>Ends all subscriptions and timers.</summary>
     public void UnBind()
     {
         subscriptions.End();

@@ -1,11 +1,11 @@
 namespace Nimbara.Operations;
 
-/// <summary>The rhythm in which a currency comes back.</summary>
+/// <summary>The timer of a currency that regenerates.</summary>
 public sealed class CurrencyRegenOperation : Operation
 {
     private readonly CurrencyModel currency;
 
-    /// <summary>Goes on where a saved game left off, in the rhythm that the currency has now.</summary>
+    /// <summary>Continues a saved timer, with the currency's current rate.</summary>
     public CurrencyRegenOperation(OperationState state, CurrencyModel currency)
     {
         this.currency = currency;

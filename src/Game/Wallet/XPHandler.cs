@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-/// <summary>Turns experience into levels, by a table of what each level takes beyond the one before.</summary>
+/// <summary>Converts experience into levels, with a table of the experience that each level needs.</summary>
 public sealed class XPHandler
 {
     /// <summary>Used until a published table arrives, or when none does.</summary>
@@ -27,7 +27,7 @@ public sealed class XPHandler
 
     public bool IsReady() => InitGapTableTask.IsCompleted && gaps.Count > 0;
 
-    /// <summary>What it takes from the level before to this one.</summary>
+    /// <summary>The experience needed from the previous level to this one.</summary>
     public int GetXPGap(int level)
     {
         if (gaps.TryGetValue(level, out var gap))
@@ -59,7 +59,7 @@ public sealed class XPHandler
         return sum;
     }
 
-    /// <summary>What was gained of a level's gap.</summary>
+    /// <summary>The experience that a level's progress corresponds to.</summary>
     public int XPGapProgress(int level, float progress) => ShareOf(GetXPGap(level), progress);
 
     /// <summary>Raises an event for every level that a gain will cross, and tells where it will end.</summary>
@@ -87,7 +87,7 @@ public sealed class XPHandler
     }
 
     /// <summary>
-    /// When another table counts levels otherwise, the player keeps level and relative progress: no level is lost,
+    /// If a new table needs a different amount of experience, the player keeps their level and relative progress: no level is lost,
     /// and none is reached twice.
     /// </summary>
     public (bool Changed, int NormalizedXP, int NewGapToNextLevel) NormalizeGapTable(

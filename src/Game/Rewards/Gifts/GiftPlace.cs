@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-/// <summary>Where gifts wait for their place on the board. They also fly here while there is none to be seen.</summary>
+/// <summary>Shows the gifts that wait to be put on the board. New gifts fly here, even if there are none yet.</summary>
 public sealed class GiftPlace : Element
 {
     private const float Radius = 64;

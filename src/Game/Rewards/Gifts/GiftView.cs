@@ -14,7 +14,7 @@ public sealed class GiftView : View
 
     public required Picture ItemDisplay { get; init; }
 
-    /// <summary>Stands in for the first gift while that is on its way.</summary>
+    /// <summary>Replaces the first gift until its picture has arrived.</summary>
     public required SceneObject Expectation { get; init; }
 
     public required Badge ItemCount { get; init; }

@@ -1,6 +1,6 @@
 namespace Nimbara.UI;
 
-/// <summary>A night in which one thing after the other lights up. The balances stand over it, to see them arrive.</summary>
+/// <summary>Shows one reward after another on a dark background. The balances are above it, so that rewards can fly there.</summary>
 public sealed class AlternateRewardPopupTemplate : Element
 {
     private const float NarrowRings = 0.9f;

@@ -31,7 +31,7 @@ public sealed class AlternateRewardPopupView : Component
 
     private enum Phase
     {
-        /// <summary>Something comes, or is about to.</summary>
+        /// <summary>A reward appears, or is about to.</summary>
         PoppingIn,
         /// <summary>Waiting for the player.</summary>
         Waiting,
@@ -40,7 +40,7 @@ public sealed class AlternateRewardPopupView : Component
         Ending,
     }
 
-    /// <summary>Holds the things, above the night.</summary>
+    /// <summary>The parent of the rewards, above the dark background.</summary>
     public required Element RewardPanel { get; init; }
 
     public required PopupDisplay PopupDisplay { get; init; }
@@ -49,7 +49,7 @@ public sealed class AlternateRewardPopupView : Component
 
     public required SceneObject ClaimButton { get; init; }
 
-    /// <summary>A pulse behind single things.</summary>
+    /// <summary>A pulse behind a single reward.</summary>
     public required SceneObject HexPulse { get; init; }
 
     /// <summary>Covers everything when a bundle bursts.</summary>
@@ -72,7 +72,7 @@ public sealed class AlternateRewardPopupView : Component
             Run(Reveal(delay: 0));
     }
 
-    /// <summary>The button is only what it looks like: any press counts.</summary>
+    /// <summary>The button is only decoration: a press anywhere counts.</summary>
     public void OnClickClaimButton()
     {
         if (phase == Phase.Ending)

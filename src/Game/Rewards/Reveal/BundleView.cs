@@ -46,7 +46,7 @@ public sealed class BundleView : Element
         Children.Add([sparks, glow, closed, open]);
     }
 
-    /// <summary>It nods whenever something leaves it.</summary>
+    /// <summary>The number of rewards that are still in it. It bobs whenever one leaves.</summary>
     public int Left
     {
         set
@@ -76,7 +76,7 @@ public sealed class BundleView : Element
         glow.ScaleTo(1.35f, seconds).RealTime();
     }
 
-    /// <param name="count">Of the things in it.</param>
+    /// <param name="count">The number of rewards in it.</param>
     public void Open(int count)
     {
         left.Text = count.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Look;
 
-/// <summary>Where something great is shown: all the rest sinks into the night, and rings leave the middle.</summary>
+/// <summary>A dark background for special moments, with rings that spread from the middle.</summary>
 public sealed class Night : Element
 {
     /// <summary>How far the middle of the rings stands above that of the screen.</summary>
@@ -38,7 +38,7 @@ public sealed class Night : Element
         Size = new(1), Offset = new(0, Middle), Children = { Ring(590, 8, 0.2f), Ring(500, 10, 0.38f), Ring(420, 12, 0.65f) },
     };
 
-    /// <summary>A ring that leaves the others outwards, again and again.</summary>
+    /// <summary>A ring that grows and fades again and again.</summary>
     public static Element Ripple()
     {
         var ring = Ring(420, 10, 0.35f);

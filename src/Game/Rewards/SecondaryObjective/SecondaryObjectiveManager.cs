@@ -1,6 +1,6 @@
 namespace Nimbara.SecondaryObjective;
 
-/// <summary>Gives the player one objective at a time beside the story, once that has come far enough.</summary>
+/// <summary>Gives the player one side objective at a time, from a certain mission on.</summary>
 public sealed class SecondaryObjectiveManager : Component
 {
     private const string LOG_TAG = "<color=green>[Secondary Objective]</color>";

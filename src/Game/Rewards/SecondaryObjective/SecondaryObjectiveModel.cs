@@ -15,12 +15,12 @@ public enum SecondaryObjectiveType
     HEAL = 4,
 }
 
-/// <summary>A small wish of somebody in the office, beside the way that the story takes.</summary>
+/// <summary>A side objective: a small wish of somebody in the office.</summary>
 public sealed class SecondaryObjectiveModel : Model
 {
     public string ObjectiveID { get; init; } = "";
 
-    /// <summary>What comes after it; nothing ends the chain.</summary>
+    /// <summary>The objective that follows; empty for the last one.</summary>
     public string NextObjectiveID { get; init; } = "";
 
     public SecondaryObjectiveType ObjectiveType { get; init; }

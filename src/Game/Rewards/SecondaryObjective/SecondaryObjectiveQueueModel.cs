@@ -1,6 +1,6 @@
 namespace Nimbara.SecondaryObjective;
 
-/// <summary>All wishes. They follow each other from the first one on.</summary>
+/// <summary>All side objectives, in a chain that starts with the first one.</summary>
 public sealed class SecondaryObjectiveQueueModel : Model
 {
     public IReadOnlyList<SecondaryObjectiveModel> AllObjectives { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Nimbara.SecondaryObjective;
 
-/// <summary>What the objectives beside the story must keep so that each can be reached and done.</summary>
+/// <summary>Checks that every side objective can be reached and completed.</summary>
 public static class SecondaryObjectiveRules
 {
     public static IEnumerable<string> FindFaults(SecondaryObjectiveQueueModel queue, MergeTreeModelList trees)

@@ -1,6 +1,6 @@
 namespace Nimbara.Tasks;
 
-/// <summary>Shows the objective beside the story. Its words come for a moment, and with each tap.</summary>
+/// <summary>Shows the side objective. Its description appears for a moment, and again with each tap.</summary>
 public sealed class SecondaryObjectiveView : Component
 {
     /// <summary>In seconds.</summary>
@@ -15,7 +15,7 @@ public sealed class SecondaryObjectiveView : Component
 
     public required ProgressionBarView ProgressBar { get; init; }
 
-    /// <summary>Gives the card its colours: whether the objective is done.</summary>
+    /// <summary>Sets the colours of the card, depending on whether the objective is complete.</summary>
     public required Action<bool> SetTheme { get; init; }
 
     public required UIPulseEffect PulseEffect { get; init; }
@@ -37,7 +37,7 @@ public sealed class SecondaryObjectiveView : Component
         EventManager.TriggerEvent(new SecondaryObjectiveTryToCompleteEvent());
     }
 
-    // They are heard while the card is hidden, too.
+    // Subscribed here, because the card must receive them even while it is hidden.
     protected override void OnCreated()
     {
         subscriptions.Add<SecondaryObjectiveStartedEvent>(OnStarted);
@@ -111,7 +111,7 @@ public sealed class SecondaryObjectiveView : Component
             PulseEffect.StopPulseEffect();
     }
 
-    /// <summary>Whoever is being taught something hears only that, and can still tap on the card.</summary>
+    /// <summary>During a lesson, the description does not appear by itself, but the player can still tap on the card.</summary>
     private void Introduce() => ShowDetail(!currentlyComplete && Scenes.Get<TutorialView>() is not { IsSpeaking: true });
 
     private void ShowDetail(bool isShown)

@@ -1,6 +1,6 @@
 namespace Nimbara.Rewards;
 
-/// <summary>A feature of the game, or a part of the player's device or drone, that is won once.</summary>
+/// <summary>Unlocks a feature of the game, or a part of the player's device or drone.</summary>
 public sealed class Upgrade
 {
     public UpgradeId UpgradeID { get; init; }

@@ -35,10 +35,10 @@ public sealed class AdMediation : Component
     /// <summary>Watched to the end: the ad, how much of what is due, and what it earned. Comes before <see cref="Hidden"/>.</summary>
     public event Action<string, int, string, double>? RewardReceived;
 
-    /// <summary>For whom the ads are chosen.</summary>
+    /// <summary>The player that the ads are chosen for.</summary>
     public string UserId { get; private set; } = "";
 
-    /// <summary>Lets every ad fail that is to be shown.</summary>
+    /// <summary>For tests: whether ads fail when they should be shown.</summary>
     public bool FailsToDisplay { get; set; }
 
     public void Start(string userId, IReadOnlyList<string> preloaded)

@@ -13,7 +13,7 @@ public sealed class AdService : Component
     internal const string IOS = "ios";
     internal const string ANDROID = "android";
 
-    /// <summary>Where the game runs in a window.</summary>
+    /// <summary>The platform of a game in a window.</summary>
     internal const string DESKTOP = "desktop";
 
     private readonly Subscriptions subscriptions = new();

@@ -1,9 +1,9 @@
 namespace Nimbara.Shop;
 
-/// <summary>What the shop's own documents must keep. Each fault names the shelf, item or offer that it stands at.</summary>
+/// <summary>Checks the authored shop. Each fault names its shelf, item or offer.</summary>
 public static class ShopContentRules
 {
-    /// <summary>The currency buttons lead to a shelf that sells these.</summary>
+    /// <summary>There must be a shelf for each of these, because the buttons of the currencies lead there.</summary>
     private static readonly RewardType[] sought = [RewardType.COMMON, RewardType.PREMIUM, RewardType.ENERGY];
 
     public static IEnumerable<string> FindFaults(ShopModel shop, LTOModel offers, MergeTreeModelList trees)

@@ -5,7 +5,7 @@ namespace Nimbara.Shop;
 /// <summary>A shelf of the shop, which may be restocked again and again.</summary>
 public sealed class ShopGroupDefinition
 {
-    /// <summary>Its item id is empty.</summary>
+    /// <summary>The id of the shelf, with an empty item id.</summary>
     public ShopID groupShopID { get; init; }
 
     public string GroupName { get; init; } = "";
@@ -19,7 +19,7 @@ public sealed class ShopGroupDefinition
 
     public int Refresh_Seconds { get; init; }
 
-    /// <summary>The prices of the first, second, third … early restock; the last one holds from then on. Without any, there is none.</summary>
+    /// <summary>The prices of the early restocks, in order. After the last one, its price remains. Without any, there is no early restock.</summary>
     public List<CurrencyAmount> RefreshCost { get; init; } = [];
 
     public List<ShopItemDefinition> ShopItems { get; init; } = [];
@@ -27,10 +27,10 @@ public sealed class ShopGroupDefinition
     /// <summary>Its items are sets of things, each with a card as wide as the shop.</summary>
     public bool IsShopBundle { get; init; }
 
-    /// <summary>It is restocked when its time is over, rather than gone.</summary>
+    /// <summary>Whether it is restocked when its time has passed. Otherwise it disappears.</summary>
     public bool CanRefreshAfterTimeOut { get; init; } = true;
 
-    /// <summary>Zero when no clock runs for it.</summary>
+    /// <summary>The time between restocks; zero if there are none.</summary>
     public TimeSpan RefreshSpan =>
         TimeSpan.FromHours(Refresh_Hours) + TimeSpan.FromMinutes(Refresh_Minutes) + TimeSpan.FromSeconds(Refresh_Seconds);
 

@@ -1,6 +1,6 @@
 namespace Nimbara.Shop;
 
-/// <summary>Knows what is on offer for a while, and for whom.</summary>
+/// <summary>Manages the limited-time offers, and decides which of them a player can see.</summary>
 public sealed class LTOController : Controller<LTOModel, LTOView>
 {
     internal const string LOG_TAG = "<color=purple>[LTOController]</color>";

@@ -12,7 +12,7 @@ public sealed class LTOItemModel
     /// <summary>Such as "12/18/2026", from midnight on.</summary>
     public string StartOfLTODateTimeString { get; init; } = "";
 
-    /// <summary>Until midnight at the beginning of this day.</summary>
+    /// <summary>The offer ends at midnight, when this day begins.</summary>
     public string EndOfLTODateTimeString { get; init; } = "";
 
     /// <summary>The address of a picture that takes the place of the item's own.</summary>

@@ -1,6 +1,6 @@
 namespace Nimbara.Shop;
 
-/// <summary>The first offer, on the map, and how long it stays. It shows itself only when there is one.</summary>
+/// <summary>Shows the first offer on the map, with its remaining time. Hidden if there is none.</summary>
 public sealed class OfferButton : Panel
 {
     public OfferButton() : base("Offer")

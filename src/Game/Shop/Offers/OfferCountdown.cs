@@ -1,11 +1,11 @@
 namespace Nimbara.Shop;
 
-/// <summary>Counts down to the end of an offer, by the clock on the player's wall.</summary>
+/// <summary>Counts down to the end of an offer, by the player's own clock.</summary>
 public sealed class OfferCountdown(Label timerText) : Component
 {
     private long shownSeconds = long.MinValue;
 
-    /// <summary>None for what is always there.</summary>
+    /// <summary>Null for something that is always offered.</summary>
     public DateTime? End
     {
         get;

@@ -9,7 +9,7 @@ public sealed class ShopGroupState
     /// <summary>By item id.</summary>
     public Dictionary<string, ShopItemState> items { get; set; } = [];
 
-    /// <summary>Which of the prices the next early refresh has.</summary>
+    /// <summary>The index of the price for the next early restock.</summary>
     public int RefreshCounter { get; set; }
 
     public ShopItemState? GetItemStateByID(ShopID id) => items.GetValueOrDefault(id.ItemID ?? "");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.UI;
 
-/// <summary>Sells a whole load of energy, dearer each time on the same day, or gives some for an ad.</summary>
+/// <summary>Sells energy, at a higher price each time on the same day, or gives some for watching an ad.</summary>
 public sealed class BuyEnergyPopupView : Component
 {
     private const string DESCRIPTION = "ENERGY REPLENISHES AT A RATE OF\n{0} ENERGY EVERY {1} MINUTES.";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.Shop;
 
-/// <summary>Something costs more crystals than there are. The shop has some.</summary>
+/// <summary>Tells the player that they do not have enough crystals, and leads to the shop.</summary>
 public sealed class BuyGemsTemplate : PopupFrame
 {
     private const string DESCRIPTION = "YOU DO NOT HAVE ENOUGH RESOURCES.\nWOULD YOU LIKE TO BUY MORE?";

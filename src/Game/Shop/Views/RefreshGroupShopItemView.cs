@@ -3,7 +3,7 @@ namespace Nimbara.Shop;
 /// <summary>Buys an early restock. Its price falls while the player waits.</summary>
 public sealed class RefreshGroupShopItemView : Component
 {
-    /// <summary>Seconds between two looks at the price.</summary>
+    /// <summary>How often the price is updated, in seconds.</summary>
     private const float UPDATE_PERIOD = 2;
 
     private ShopGroupDefinition group = new();

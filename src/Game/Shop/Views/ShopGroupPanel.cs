@@ -1,6 +1,6 @@
 namespace Nimbara.Shop;
 
-/// <summary>One shelf: its name, its cards, and below them when the next boat comes.</summary>
+/// <summary>A shelf: its name, its cards, and below them the time until it is restocked.</summary>
 public sealed class ShopGroupPanel : Panel
 {
     private const float Gap = 22;

@@ -7,7 +7,7 @@ public sealed class ShopGroupView : Component
 {
     private const string TimeFormat = @"%d'<size=80%>D</size> '%h'<size=80%>H</size> '%m'<size=80%>M</size> '%s'<size=80%>S</size>'";
 
-    /// <summary>What is still to be put on the shelf, and where.</summary>
+    /// <summary>The items that still need a card, and the places for them.</summary>
     private readonly Queue<(ShopItemDefinition Item, LTO? Offer, Element Place)> toCome = [];
 
     private ShopGroupState? state;

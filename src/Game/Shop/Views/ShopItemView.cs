@@ -34,7 +34,7 @@ public sealed class ShopItemView : Component
 
     public bool IsInStock => itemState is { HasStock: true };
 
-    /// <summary>The tutorial points at it.</summary>
+    /// <summary>The button that the tutorial points at.</summary>
     public Element GetPurchaseButtonRectTransform() => PurchaseButton;
 
     public void Configure(LTO offer)
@@ -43,7 +43,7 @@ public sealed class ShopItemView : Component
         _ = RemotePicture.Show(offer.LTOItemModel.CustomImageURL, MainImage);
     }
 
-    /// <summary>Once for each card.</summary>
+    /// <summary>Must be called only once for each card.</summary>
     public void Configure(ShopItemDefinition item, ShopItemState? state, DateTime? overrideExpiryTime = null)
     {
         (ItemDefinition, itemState) = (item, state);

@@ -11,7 +11,7 @@ public sealed class ShopView : View
     /// <summary>Holds the shelves.</summary>
     public required Element ShopContainer { get; init; }
 
-    /// <summary>What hangs before the shelves.</summary>
+    /// <summary>The objects in front of the shelves.</summary>
     public required IReadOnlyList<SceneObject> Front { get; init; }
 
     public required Label GemAmount { get; init; }
@@ -62,7 +62,7 @@ public sealed class ShopView : View
 
     public ShopItemView? GetItemViewByID(ShopID id) => GetGroupViewByID(id)?.ShopItems.Find(card => card.ShopID == id);
 
-    /// <summary>First the shop, then what stands in it: all at once would take too long for one frame.</summary>
+    /// <summary>Shows the shop first and its items later, because all at once would take too long for one frame.</summary>
     private IEnumerator ShowOneByOne()
     {
         List<SceneObject> parts = [.. Front, .. groupViews.Select(static group => group.Owner).Where(static shelf => shelf.Active)];

@@ -1,8 +1,8 @@
 namespace Nimbara.UI.PopUps;
 
 /// <summary>
-/// The root of a pop-up: a panel, and the glass that can cover the pop-ups below it. A kind of its own makes its parts
-/// and shows them, with the button that accepts, which stands where it puts it:
+/// The root of a pop-up: a panel, and the glass that can cover the pop-ups below it. A derived class builds the parts, including
+/// the button that accepts, and passes them to one of the Show methods:
 /// <code>
 /// public sealed class ParcelTemplate : PopupFrame
 /// {

@@ -1,8 +1,8 @@
 namespace Nimbara.UI;
 
 /// <summary>
-/// What Escape does while its object can be seen, like the back button of a phone. Where several wait for it, the
-/// latest one gets it alone.
+/// Reacts to Escape while its object is active, like the back button of a phone. If there are several, only the
+/// latest one reacts.
 /// </summary>
 public sealed class BackKey(Action pressed) : Component
 {

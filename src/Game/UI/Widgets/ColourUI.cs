@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Util;
 
-/// <summary>Things that have one colour together.</summary>
+/// <summary>Gives several graphics the same colour.</summary>
 public sealed class ColourUI : Component
 {
     public bool IsEnabled { get; set; } = true;

@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Moves its element back when it would leave the screen. It must hang on the middle of its canvas.</summary>
+/// <summary>Keeps its element on the screen. The element must be anchored to the middle of its canvas.</summary>
 public sealed class KeepUIElementOnScreen : Component
 {
     protected override void OnLateUpdate()

@@ -13,7 +13,7 @@ public sealed class CurrencyAmountView : Component
 
     public required Picture CurrencyImage { get; init; }
 
-    /// <summary>Round the picture.</summary>
+    /// <summary>The frame around the picture.</summary>
     public Graphic? ItemFrameImage { get; init; }
 
     /// <summary>Behind the picture.</summary>
@@ -39,7 +39,7 @@ public sealed class CurrencyAmountView : Component
         UpdateValue(amountValue);
     }
 
-    /// <summary>Shows an amount of a currency; nothing costs nothing.</summary>
+    /// <summary>Shows an amount of a currency, or that something is free.</summary>
     public void Set(CurrencyAmount currencyAmount, bool showImage = true)
     {
         CurrencyType = currencyAmount.Type;

@@ -6,7 +6,7 @@ public static class CurrencyCollectAnimator
     private const float Size = 96;
     private const int PiecesOfPayment = 3;
 
-    /// <summary>Between the pieces of one payment, in seconds.</summary>
+    /// <summary>The seconds between the pieces of a payment.</summary>
     private const float Interval = 0.09f;
 
     /// <param name="picture">What was collected.</param>
@@ -20,7 +20,7 @@ public static class CurrencyCollectAnimator
     }
 
     /// <summary>Lets a payment fly to its balance, piece by piece.</summary>
-    /// <param name="reward">Decides where to.</param>
+    /// <param name="reward">The type of the reward, which decides where the pieces fly to.</param>
     /// <param name="picture">The key of the picture of a piece.</param>
     /// <param name="start">Where it is paid, in the world.</param>
     public static void Pay(RewardType reward, string picture, Vector3 start)

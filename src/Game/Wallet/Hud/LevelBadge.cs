@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Nimbara.UI.Currency;
 
-/// <summary>Shows the last level whose reward was claimed, and calls for as long as there is another one to claim.</summary>
+/// <summary>Shows the last level whose reward was claimed, and is highlighted while there is another one to claim.</summary>
 public sealed class LevelBadge(XPPopupTrigger trigger) : Component
 {
     private int shownLevel = -1;

@@ -1,6 +1,6 @@
 namespace Nimbara.UI;
 
-/// <summary>What the player has, above the map and the board.</summary>
+/// <summary>The player's level and balances, above the map and the board.</summary>
 public sealed class TopBar : Element
 {
     public TopBar() : base("Top bar")
@@ -38,7 +38,7 @@ public sealed class TopBar : Element
         return cell;
     }
 
-    /// <summary>A tap on a balance leads to where there is more, once there is a shop.</summary>
+    /// <summary>A tap on a balance leads to where the player can get more, once the shop is unlocked.</summary>
     private static void LeadToMore(Element cell, CurrencyType currency, PopupTemplateType popup)
     {
         var button = new Button { Clicked = { () => new PopupEventTrigger(popup).TriggerPopup("CurrencyButton", currency.ToString()) } };

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.PopUps;
 
-/// <summary>The ways to the settings and to the shop, beside the map.</summary>
+/// <summary>The buttons for settings and shop, beside the map.</summary>
 public sealed class SettingsButton : Element
 {
     public SettingsButton() : base("Side buttons")

@@ -1,6 +1,6 @@
 namespace Nimbara.UI.Util;
 
-/// <summary>What comes and what goes with a game mode.</summary>
+/// <summary>The objects that a game mode shows and hides.</summary>
 public sealed class GameModeUI(GameMode gameMode)
 {
     public GameMode GameMode => gameMode;

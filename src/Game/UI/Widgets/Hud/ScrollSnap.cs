@@ -9,10 +9,10 @@ public sealed class ScrollSnap(ScrollView scrollRect, ScrollViewType scrollViewT
 
     private Vector2? endPos;
 
-    /// <summary>How fast it scrolls: in each frame, it covers this share of the remaining way, times the seconds that the frame took.</summary>
+    /// <summary>How fast it scrolls. Each frame covers this share of the remaining distance, multiplied by the frame's length in seconds.</summary>
     public float SnapSpeed { get; init; } = 15;
 
-    /// <summary>Seconds in which the list may change before the way is measured.</summary>
+    /// <summary>How many seconds to wait first, because the list may still change.</summary>
     public float WaitTimeBeforeSnap { get; init; } = 0.4f;
 
     /// <summary>Between the upper edge of the list and the item.</summary>
