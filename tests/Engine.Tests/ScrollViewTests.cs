@@ -46,6 +46,19 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(300, content.Offset.Y - 1400, 0.5f);
     }
 
+    [Theory]
+    [InlineData(2, 100, 0)]
+    [InlineData(8, 300, 500)]
+    [InlineData(8, 900, 800)]
+    public void WhatUnfoldsGlidesIntoView(int index, float height, float offset)
+    {
+        var row = (Element)content.Children[index];
+        row.Size = new Vector2(0, height);
+        view.Reveal(row);
+        player.Pass(1);
+        Assert.Equal(offset, content.Offset.Y, 0.5f);
+    }
+
     [Fact]
     public void ItFollowsTheFingerGlidesOnAndComesBackFromItsEnds()
     {

@@ -95,6 +95,20 @@ public sealed partial class ScrollView : Control, IMeasured, IDragReady, IDragBe
         Stop();
     }
 
+    /// <summary>Glides until a part of the content is visible, or its beginning if it is higher than the view.</summary>
+    public void Reveal(Element part)
+    {
+        // The part may have grown since the last layout, and the view with it.
+        Runtime.Current.Canvases.Layout();
+        var (view, top, bottom) = (Element.Rect, HeightOf(part.Rect.Top), HeightOf(part.Rect.Bottom));
+        var way = Math.Min(Math.Max(0, view.Bottom - bottom), view.Top - top);
+        Stop();
+        if (way != 0)
+            snapsTo = Bound(Corner + new Vector2(0, way));
+
+        float HeightOf(float y) => Canvas.ToLocal(Element, Canvas.ToScreen(part, new Vector2(0, y))).Y;
+    }
+
     Vector2 IMeasured.Measure(float width) => new(width, Math.Min(Content?.Height ?? 0, MaxHeight));
 
     protected override void OnDisabled()

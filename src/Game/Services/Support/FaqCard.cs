@@ -49,6 +49,8 @@ public sealed class FaqCard : Card
         Sounds.Play("tab");
         answer.Active = !answer.Active;
         asked.Label.Style = TextStyles.Row with { Weight = answer.Active ? Weight.Bold : Weight.Medium };
+        if (answer.Active)
+            GetInParents<ScrollView>()?.Reveal(this);
         Tweens.To(() => arrow.Angle, value => arrow.Angle = value, answer.Active ? 90 : -90, FoldTime).Owner(arrow);
     }
 }
