@@ -81,7 +81,7 @@ public sealed class TutorialPlaces : Component
         new(TETHER_SEQUENCE, CLAIM_TETHER_REWARD, "Location/Skip", Finger),
         new(TETHER_SEQUENCE, CLAIM_TETHER_REWARD, "Location/Claim", Finger),
 
-        new(CREATURE_DISCOVERY_SEQUENCE, AR_OPEN, "", static () => new TutorialComponentGameMode { GameMode = GameMode.AR }),
+        new(CREATURE_DISCOVERY_SEQUENCE, AR_OPEN, "", static () => new TutorialComponentCameraOpen()),
         new(CREATURE_DISCOVERY_SEQUENCE, MAP_OPEN, "", static () => new TutorialComponentTrackARCreature()),
 
         new(BUBBLE_SEQUENCE, BUBBLE_SPAWNED, "", static () => new TutorialComponentBubbleSpawned { bubbleUnlockRewardType = RewardType.PREMIUM }),

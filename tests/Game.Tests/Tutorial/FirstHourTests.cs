@@ -65,6 +65,7 @@ public sealed class FirstHourTests
         newcomer.Put("wellies_4", 2);
         newcomer.Learn(WELLNESS_GAME_SEQUENCE, 300);
 
+        newcomer.Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.AR));
         newcomer.Player.Pass(3);
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));

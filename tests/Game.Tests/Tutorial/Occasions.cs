@@ -47,6 +47,7 @@ internal static class Occasions
                 EventManager.TriggerEvent(new OpenLeaderboardEvent(LeaderboardId.END_GAME));
                 break;
             case CREATURE_DISCOVERY_SEQUENCE:
+                newcomer.Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
                 newcomer.Go(GameMode.AR);
                 newcomer.Player.Pass(2);
                 newcomer.Go(GameMode.MAP);

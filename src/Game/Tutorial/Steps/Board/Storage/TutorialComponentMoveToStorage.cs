@@ -43,7 +43,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
         mapButton?.Interactable = false;
         itemToMove.IsAllowedToMergeAndSwap = false;
         ShowDrag(itemToMove, Element);
-        Darken(itemToMove, scale: 0.9f);
+        Darken(itemToMove.Element, scale: 0.9f, partner: Element);
     }
 
     private void LetGo()

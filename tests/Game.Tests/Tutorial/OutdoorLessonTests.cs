@@ -3,13 +3,13 @@ using static Nimbara.Tutorial.TutorialSequenceID;
 
 namespace Nimbara.Game.Tests.Tutorials;
 
-/// <summary>The last lesson of the map is due, but the player comes to it with other plans.</summary>
-public sealed class TetherLessonTests : IDisposable
+/// <summary>A lesson is due on the map, but the player is not ready for it.</summary>
+public sealed class OutdoorLessonTests : IDisposable
 {
     private readonly HeadlessOptions options = new() { DataFolder = Directory.CreateTempSubdirectory("nimbara-").FullName };
     private readonly GameHarness game;
 
-    public TetherLessonTests()
+    public OutdoorLessonTests()
     {
         using (var before = GameHarness.Playing(options))
         {
@@ -17,7 +17,7 @@ public sealed class TetherLessonTests : IDisposable
             (state.StoryState.currentMissionID, state.StoryState.missions) = ("C001_M08", [new MissionState { MissionID = "C001_M08", Status = StoryStateEnum.IN_PROGRESS }]);
             foreach (var upgrade in Enum.GetValues<UpgradeId>())
                 state.RewardsState.UnlockUpgrade(upgrade);
-            state.TutorialState.Sequences = [.. Enum.GetValues<TutorialSequenceID>().Select(static id => new TutorialSequenceState(id, completed: id is not TETHER_SEQUENCE, currentStep: 2, isLocked: false))];
+            state.TutorialState.Sequences = [.. Enum.GetValues<TutorialSequenceID>().Select(static id => new TutorialSequenceState(id, completed: id is not (TETHER_SEQUENCE or CREATURE_DISCOVERY_SEQUENCE), currentStep: id is TETHER_SEQUENCE ? 2 : 0, isLocked: false))];
             before.Player.Wait(state.SaveAll());
             before.Player.Close();
         }
@@ -36,7 +36,7 @@ public sealed class TetherLessonTests : IDisposable
     }
 
     [Fact]
-    public void WaitsUntilThereIsSomethingToLeave()
+    public void ATetherIsTaughtWhenThereIsSomethingToLeave()
     {
         Go(GameMode.MAP);
         Assert.False(IsPointedOut);
@@ -48,7 +48,7 @@ public sealed class TetherLessonTests : IDisposable
     }
 
     [Fact]
-    public void TakesPlaceWhereThePlayerIs()
+    public void ATetherIsTaughtWhereThePlayerIs()
     {
         EventManager.TriggerEvent(new TetherItemRewardEvent("feeder_small", "test"));
         Go(GameMode.MAP);
@@ -60,6 +60,19 @@ public sealed class TetherLessonTests : IDisposable
         Assert.True(IsPointedOut);
         var tether = Scenes.GetAll<PlayableLocationEntity>().Single(static place => place.playableLocation is { s2id: 0 });
         Assert.InRange(MapUtil.MeasureDistance(tether.LatLong, new GeoCoordinate(48.1, 11.5)), 1, 200);
+    }
+
+    [Fact]
+    public void NobodySpeaksOfGiantsThatTheCameraDidNotShow()
+    {
+        Go(GameMode.AR);
+        Go(GameMode.MAP);
+        Assert.True(GameStateManager.Instance!.TutorialState.IsTutorialStepInProgress(CREATURE_DISCOVERY_SEQUENCE, TutorialStepType.AR_OPEN));
+
+        game.Player.Phone.Permissions.Decide(Permissions.Camera, PermissionAnswer.Granted);
+        Go(GameMode.AR);
+        Go(GameMode.MAP);
+        Assert.True(GameStateManager.Instance!.TutorialState.IsTutorialStepInProgress(CREATURE_DISCOVERY_SEQUENCE, TutorialStepType.TAP_ANYWHERE));
     }
 
     private void Go(GameMode mode)
