@@ -54,6 +54,7 @@ public sealed class SoundTests : IDisposable
         voice.Stop(0.5f);
         voice.Volume = 1;
         voice.FadeTo(1, 5);
+        voice.Pause();
         player.Pass(0.6);
         Assert.True(voice.IsOver);
     }
@@ -223,6 +224,20 @@ public sealed class SoundTests : IDisposable
         mixer.Fill(output);
         Assert.True(voice.IsOver);
         Assert.All(output, value => Assert.Equal(0, value));
+    }
+
+    [Fact]
+    public void TheMixerLetsGoOfWhatIsStoppedDuringAPause()
+    {
+        var mixer = new Mixer();
+        var music = new Channel(new Sample(new short[20_000]), 1) { Volume = 1, IsPaused = true };
+        mixer.Add(music);
+        var output = new float[1_000];
+        mixer.Fill(output);
+        Assert.False(music.IsOver);
+        music.Stop();
+        mixer.Fill(output);
+        Assert.True(music.IsOver);
     }
 
     [Fact]

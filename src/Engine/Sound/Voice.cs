@@ -51,7 +51,7 @@ public sealed class Voice
     /// <summary>Whether it is over or fading out after a stop. Nothing can change that any more.</summary>
     internal bool IsEnding { get; private set; }
 
-    public void Pause() => isPaused = true;
+    public void Pause() => isPaused = !IsEnding;
 
     public void Resume() => isPaused = false;
 
@@ -110,8 +110,8 @@ public sealed class Voice
             return;
         IsOver = IsEnding = true;
         // The device may lag behind, for example after the computer has slept.
-        if (channel?.Rest > Ringing)
-            channel.Stop();
+        if (isPaused || channel?.Rest > Ringing)
+            channel?.Stop();
         if (Ended is not null)
             Guard.Run(Ended);
     }

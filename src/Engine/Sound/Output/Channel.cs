@@ -28,8 +28,11 @@ internal sealed class Channel(Sample sample, float pitch)
         // A sound begins at full volume: a fade would take the edge off a tap.
         if (heard < 0)
             heard = wanted;
-        if (isPaused && heard == 0)
+        if (heard == 0 && (isPaused || isStopped))
+        {
+            IsOver = isStopped;
             return;
+        }
 
         var frames = output.Length / 2;
         var change = (wanted - heard) / frames;
