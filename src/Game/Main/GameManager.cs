@@ -41,18 +41,16 @@ public sealed class GameManager : Component
 
         if (GameStateManager.Instance is { StoryState: var story } && Owner.TryGet<StoryManager>(out var storyManager))
             storyManager.Initialize(story);
-        Owner.Get<LeaderboardManager>()?.Initialize();
-        Owner.Get<NewsManager>()?.Initialize();
 
         if (Owner.TryGet<GameModeManager>(out var gameModeManager))
             gameModeManager.ExecuteChangeInGameMode(gameModeManager.StartingGameMode, isStartingMode: true);
         else
             Log.Warning("Game mode manager is missing. Running with default data.");
 
-        if (Owner.TryGet<AchievementManager>(out var achievementManager))
-            achievementManager.Initialize();
-        if (Owner.TryGet<GameServiceManager>(out var gameServiceManager))
-            gameServiceManager.Initialize();
+        Owner.Get<NewsManager>()?.Initialize();
+        Owner.Get<LeaderboardManager>()?.Initialize();
+        Owner.Get<AchievementManager>()?.Initialize();
+        Owner.Get<GameServiceManager>()?.Initialize();
 
         EventManager.TriggerEvent(new CoreInitializedEvent(GameStateManager.Instance is { IsNewGame: true }));
         IsCoreInitialized = true;
