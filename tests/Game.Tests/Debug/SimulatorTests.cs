@@ -25,6 +25,11 @@ public sealed class SimulatorTests
                 Assert.Equal(before, Describe(folder));
                 game.Player.SetFocus(false);
                 Assert.Empty(game.Player.Phone.Notifications.Scheduled);
+
+                SceneLoader.ResetApplication(0);
+                game.Player.Until(() => Scenes.Find(SceneNames.Main) is null);
+                game.EnterMainScene();
+                Assert.True(GameParameters.Current is { EnableCutscenes: true, ShowCreatureReveal: true });
             }
 
             using var again = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName });

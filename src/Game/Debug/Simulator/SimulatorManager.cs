@@ -9,6 +9,9 @@ public sealed class SimulatorManager : Component
     private readonly BehaviourTree runner = new() { Enabled = false };
     private BehaviourTask? tree;
 
+    /// <summary>What the game showed before the first simulation.</summary>
+    private (bool Cutscenes, bool CreatureReveal)? shown;
+
     /// <summary>The key of the bot's behaviour tree.</summary>
     public string ExternalSimulatorBehavior { get; init; } = "workshop/bot";
 
@@ -32,6 +35,7 @@ public sealed class SimulatorManager : Component
         EventManager.TriggerEvent(new TutorialForceCompleteEvent());
         await Pause();
         EventManager.TriggerEvent(new TutorialDestroyEvent());
+        shown ??= (GameParameters.Current.EnableCutscenes, GameParameters.Current.ShowCreatureReveal);
         GameParameters.Current.EnableCutscenes = GameParameters.Current.ShowCreatureReveal = false;
 
         tree ??= Load();
@@ -49,7 +53,13 @@ public sealed class SimulatorManager : Component
         subscriptions.Add<EndSimulatorEvent>(_ => StopSimulation());
     }
 
-    protected override void OnDestroyed() => subscriptions.End();
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        // After a restart the player's own game goes on.
+        if (shown is { } before)
+            (GameParameters.Current.EnableCutscenes, GameParameters.Current.ShowCreatureReveal) = before;
+    }
 
     private async void Start()
     {
