@@ -69,6 +69,8 @@ public sealed partial class CreatureManager
     private IEnumerator SpawnAtEndOfFrame(CreatureType creatureType)
     {
         yield return Wait.EndOfFrame;
+        // At once, because the creature needs a moment to come, and the board would still invite the player.
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         SpawnRewardedCreature(creatureType);
     }
 
