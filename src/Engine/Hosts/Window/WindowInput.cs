@@ -62,14 +62,28 @@ internal sealed class WindowInput : IDisposable
         while (Raylib.GetKeyPressed() is var pressed and not 0)
         {
             var key = (KeyboardKey)pressed;
-            if (KeyOf(key) == Key.None)
-                continue;
-            input.PressKey(KeyOf(key));
-            held.Add(key);
+            if (KeyOf(key) != Key.None)
+            {
+                input.PressKey(KeyOf(key));
+                held.Add(key);
+            }
+
+            // The library queues characters apart from keys. Whoever types a name and presses Enter during a long frame wants them in order.
+            if (key < KeyboardKey.Escape)
+                Type(input);
         }
 
-        while (Raylib.GetCharPressed() is var character and not 0)
+        while (Type(input)) { }
+    }
+
+    /// <summary>Passes on the next character.</summary>
+    /// <returns>Whether there was one.</returns>
+    private static bool Type(InputState input)
+    {
+        var character = Raylib.GetCharPressed();
+        if (character != 0)
             input.Type(char.ConvertFromUtf32(character));
+        return character != 0;
     }
 
     public void Dispose() => lostClicks.Dispose();
