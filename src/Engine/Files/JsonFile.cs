@@ -5,7 +5,7 @@ namespace Nimbara.Engine;
 /// <summary>Reads and writes JSON files.</summary>
 public static class JsonFile
 {
-    /// <summary>Null if the file does not exist or is damaged. A damaged one is renamed, so that nothing overwrites it.</summary>
+    /// <summary>Null if the file does not exist or cannot be read. In the second case it is renamed, so that nothing overwrites it.</summary>
     public static T? Read<T>(string path, JsonSerializerOptions? options = null) where T : class
     {
         if (!File.Exists(path))

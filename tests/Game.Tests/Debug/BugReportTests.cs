@@ -21,10 +21,16 @@ public sealed class BugReportTests
         Assert.False(game.Player.Sees("Say in a few words what it is about."));
         game.Player.Tap("What you did, and what happened then");
         game.Player.Type("I hummed.");
+
+        var folder = Path.Combine(game.Player.DataFolder, "reports");
+        File.WriteAllText(folder, "A file in the way of the folder.");
+        game.Player.Tap("Send");
+        Assert.True(game.Player.Sees("The report could not be kept. Is there room on the disk?"));
+        File.Delete(folder);
         game.Player.Tap("Send");
         game.Player.Until(() => game.Player.Sees("Thank you"));
 
-        using var report = ZipFile.OpenRead(Assert.Single(Directory.GetFiles(Path.Combine(game.Player.DataFolder, "reports"), "*.zip")));
+        using var report = ZipFile.OpenRead(Assert.Single(Directory.GetFiles(folder, "*.zip")));
         var said = JsonNode.Parse(Read(report, "report.json"))!;
         Assert.Equal("The whale sings flat", (string?)said["summary"]);
         Assert.Equal(("Medium", "Minor"), ((string?)said["priority"], (string?)said["severity"]));

@@ -23,7 +23,12 @@ public sealed class BugReportTemplate : PopupFrame
             AttachmentNames = attached, Problem = problem,
         };
         var hook = new BugReportSubmitHook(composer);
-        send.Clicked.Add(hook.OnBeforeReportSubmit);
+        send.Clicked.Add(() =>
+        {
+            // When the disk refused the report, the player tries again, and everything is attached already.
+            if (composer.Attachments.Count == 0)
+                hook.OnBeforeReportSubmit();
+        });
         send.Clicked.Add(composer.Submit);
         send.Clicked.Add(() => summary.HasError = !composer.IsValid);
         summary.Field.Changed += _ => summary.HasError = false;
