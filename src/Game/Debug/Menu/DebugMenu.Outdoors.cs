@@ -73,7 +73,8 @@ public sealed partial class DebugMenu
             if (Scenes.Get<ARStateManager>() is { } state)
                 state.IsDebugShapesEnabled = !state.IsDebugShapesEnabled;
         }));
-        CreateButton(Group.AR, "Orchestrate AR Tutorial", static () => Scenes.Get<TutorialComponentTrackARCreature>()?.StartStep());
+        CreateButton(Group.AR, "Orchestrate AR Tutorial", static () =>
+            (Scenes.Get<TutorialComponentTrackARCreature>() ?? Scenes.Get<TutorialManager>()?.Owner.Add(new TutorialComponentTrackARCreature()))?.StartStep());
         CreateSlider(Group.AR, "AR Screen Distortion Noise", static value => Scenes.Get<ARTrackingStateVisualsView>()?.DistortionNoise = value, 0, 0, 0.5f);
     }
 

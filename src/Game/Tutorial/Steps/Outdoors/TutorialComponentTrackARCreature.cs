@@ -15,12 +15,9 @@ public sealed class TutorialComponentTrackARCreature : TutorialComponent
     /// <summary>Developers can call it without its step.</summary>
     public void StartStep()
     {
-        if (spawnedCreatures.Count == 0)
-            Run(Surround());
-    }
-
-    protected override void BeginTutorialStep()
-    {
+        if (spawnedCreatures.Count > 0)
+            return;
+        Listening.Add<SpawnCreatureAIAfterUnlockEvent>(OnSpawned);
         Listening.Add<ARTargetLockEvent>(e =>
         {
             if (!spawnedCreatures.Exists(mover => mover.CurrentCreatureController == e.targetedCreature))
@@ -29,8 +26,10 @@ public sealed class TutorialComponentTrackARCreature : TutorialComponent
                 Show(mover.SpawnedCreatureView, mover.CurrentCreatureController == e.targetedCreature);
         });
         Listening.Add<CoreChangeGameModeEvent>(e => ShowTutorialCreatures(e.GameMode is GameMode.AR));
-        StartStep();
+        Run(Surround());
     }
+
+    protected override void BeginTutorialStep() => StartStep();
 
     protected override void ExitTutorialStep()
     {
@@ -67,22 +66,10 @@ public sealed class TutorialComponentTrackARCreature : TutorialComponent
             Show(creature.View, !areShown);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        EventManager.SubscribeEventListener<SpawnCreatureAIAfterUnlockEvent>(OnSpawned);
-    }
-
-    protected override void OnDestroyed()
-    {
-        EventManager.UnsubscribeEventListener<SpawnCreatureAIAfterUnlockEvent>(OnSpawned);
-        base.OnDestroyed();
-    }
-
     /// <summary>They only fly by: none can be selected, and they do not avoid each other.</summary>
     private void OnSpawned(SpawnCreatureAIAfterUnlockEvent e)
     {
-        if (!HasEnteredStep || e.CreatureController.CurrentCreatureController is not { } creature)
+        if (e.CreatureController.CurrentCreatureController is not { } creature)
             return;
         creature.IsSelectable = false;
         creature.View.Owner.GetInChildren<CreatureCollisionController>()?.Destroy();
