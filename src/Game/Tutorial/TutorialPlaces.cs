@@ -12,6 +12,9 @@ public sealed class TutorialPlaces : Component
     /// <summary>Seconds between two looks at the screen.</summary>
     private const float Interval = 0.2f;
 
+    /// <summary>Seconds that a list needs to show what is pointed at.</summary>
+    private const float ScrollTime = 0.6f;
+
     private readonly Subscriptions subscriptions = new();
     private readonly Dictionary<TutorialPlace, TutorialComponent?> current = [];
     private double lastLook;
@@ -97,14 +100,14 @@ public sealed class TutorialPlaces : Component
         new(WELLNESS_GAME_SEQUENCE, CREATURE_WELLNESS_STARTED, "Console/Heal", Words(340)),
 
         new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_RANK, LeaderboardRow.OwnName, static () => new TutorialComponentDarken { FollowTransform = true }),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_RANK, LeaderboardRow.OwnName, Words(-220)),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_RANK, LeaderboardRow.OwnName, Words(220, ScrollTime)),
         new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_RANK, LeaderboardRow.OwnName, static () => new TutorialComponentTapAnywhere()),
         new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD, LeaderboardRow.OwnName + "/Reward", static () => new TutorialComponentDarken { FollowTransform = true }),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD, LeaderboardRow.OwnName + "/Reward", Words(-220)),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD, LeaderboardRow.OwnName, static () => new TutorialComponentTapAnywhere()),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Rewards", static () => new TutorialComponentDarken { FollowTransform = true }),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Rewards", Words(-260)),
-        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Rewards", static () => new TutorialComponentTapAnywhere()),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD, LeaderboardRow.OwnName + "/Reward", Words(220, ScrollTime)),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD, LeaderboardRow.OwnName, static () => new TutorialComponentTapAnywhere { Part = "Reward" }),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Gifts", static () => new TutorialComponentDarken { FollowTransform = true }),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Gifts", Words(-260, ScrollTime)),
+        new(LEADERBOARD_SEQUENCE, LEADERBOARD_HIGHLIGHT_REWARD_TWO, "Group/Gifts", static () => new TutorialComponentTapAnywhere()),
     ];
 
     protected override void OnEnabled()
@@ -148,7 +151,8 @@ public sealed class TutorialPlaces : Component
 
     private static TutorialComponent Press() => new TutorialComponentPressButtonInItemView { instructionOffset = new(0, 210, 0) };
 
-    private static Func<TutorialComponent> Words(float height) => () => new TutorialComponentInstruction { Offset = new(0, height, 0), WaitForRender = true };
+    private static Func<TutorialComponent> Words(float height, float delay = 0) =>
+        () => new TutorialComponentInstruction { Offset = new(0, height, 0), WaitForRender = true, ExtraWaitTime = delay };
 
     private void Put(TutorialPlace place)
     {

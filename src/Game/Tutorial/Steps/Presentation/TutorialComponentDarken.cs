@@ -21,6 +21,8 @@ public sealed class TutorialComponentDarken : TutorialPresentation
         yield return Wait.EndOfFrame;
         if (ExtraWaitTimeInSeconds > 0)
             yield return Wait.RealSeconds(ExtraWaitTimeInSeconds);
+        // It may lie further down a list.
+        Owner.GetInParents<ScrollView>()?.Reveal(Element);
         EventManager.TriggerEvent(new TutorialDarkenEvent(Element, MaskSprite ?? Owner.Get<Picture>()?.Sprite, Offset, ScaleMultiplier, FollowTransform));
     }
 
