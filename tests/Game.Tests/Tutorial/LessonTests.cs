@@ -70,6 +70,21 @@ public sealed class LessonTests
         Assert.Empty(newcomer.ToldAgain);
     }
 
+    /// <summary>The drawer lies over half of the board, and over what can be done with an item.</summary>
+    [Fact]
+    public void AnOpenDrawerIsNotInTheWayOfALesson()
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Learn(MERGE_SEQUENCE);
+        newcomer.Whim = _ =>
+        {
+            if (Scenes.Get<ItemStoragePopup>() is null && newcomer.Player.Find("Storage") is { } button)
+                newcomer.Player.Tap(button);
+        };
+        foreach (var lesson in (TutorialSequenceID[])[MISSION_SEQUENCE, CHEST_SEQUENCE, GENERATOR_SPEED_UP_SEQUENCE, BUBBLE_SEQUENCE])
+            Assert.True(Teach(newcomer, lesson));
+    }
+
     /// <summary>Whoever closes the program at each step goes on with the lesson, or is done with it. Nobody is paid twice for that.</summary>
     [Fact]
     public void LessonsGoOnAfterEveryClosing()

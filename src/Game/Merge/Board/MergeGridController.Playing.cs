@@ -57,11 +57,12 @@ public sealed partial class MergeGridController
         return paid.Count > 0 && paid.Count == empty.Count;
     }
 
+    /// <summary>On open tiles only: nothing could be merged onto a covered one any more, so it would never open.</summary>
     public bool CollectRandomResource()
     {
         foreach (var tile in MergeGrid.Tiles)
         {
-            if (tile.Item is not { IsResource: true, IsBubble: false })
+            if (tile is not { IsDefault: true, Item: { IsResource: true, IsBubble: false } })
                 continue;
             CollectResource(tile.Item);
             return true;

@@ -15,6 +15,7 @@ public sealed class StoragePanel : Panel
         Surface.Corner = 38;
         Components.Add(new Mask());
         Components.Add(PopUp);
+        Components.Add(new BackKey(storage.HideStorageView));
         Components.Add(new PolygonCollider { Points = [new(-open.X / 2, 0), new(open.X / 2, 0), new(open.X / 2, open.Y), new(-open.X / 2, open.Y)], Rests = true });
         Children.Add(new Element("Content")
         {

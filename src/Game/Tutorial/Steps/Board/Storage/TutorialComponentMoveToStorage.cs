@@ -15,9 +15,19 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
     {
         storageButton = Owner.Get<Button>();
         Listening.Add<ItemMovedToStorageEvent>(_ => Complete());
+        Listening.Add<MergeGridUpdatedEvent>(_ =>
+        {
+            // It was dropped elsewhere, or is gone.
+            if (itemToMove is { HasItem: false })
+                EnterTutorialStep();
+        });
     }
 
-    protected override void EnterTutorialStep() => Run(PointOut());
+    protected override void EnterTutorialStep()
+    {
+        StopRoutines();
+        Run(PointOut());
+    }
 
     protected override void ExitTutorialStep()
     {
