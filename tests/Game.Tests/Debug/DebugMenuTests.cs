@@ -92,7 +92,12 @@ public sealed class DebugMenuTests
         game.Player.Wait(state.SaveAll());
         Use(Open().DebugElements.Single(static control => control.Name == "Load Development Story"));
         Assert.True(PrefsUtil.GetBool(PrefsUtil.DEV_STORY));
-        game.Player.Until(() => game.Player.Sees("Start playing"), 60);
+        game.Player.Until(() =>
+        {
+            // Until the restart, the features go on with the old game.
+            CurrencyManager.Instance?.AddCurrency(CurrencyType.COMMON, 1);
+            return game.Player.Sees("Start playing");
+        }, 60);
         game.EnterMainScene();
         Assert.Equal(0, GameStateManager.Instance!.CurrencyState.Common);
 

@@ -144,7 +144,12 @@ public sealed partial class DebugMenu : Component
     private async void ResetGameData()
     {
         if (StoreService.Instance is { } store)
+        {
             await store.DeleteAllState();
+            // Until the restart, the features go on with the old game.
+            store.IsClosedToFeatures = true;
+        }
+
         SceneLoader.ResetApplication(0);
     }
 
