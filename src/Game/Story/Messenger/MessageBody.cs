@@ -31,7 +31,7 @@ public sealed class MessageBody : Element
         Components.Add(bubble);
         Components.Add(new Column { Padding = 16, FitWidth = true, FitHeight = true });
         if (name is not null)
-            Children.Add(Inset("Name", new(16, 0), new Element { Components = { name } }));
+            Children.Add(Inset("Name", new(16, 0, 16, 6), new Element { Components = { name } }));
         Children.Add([image, content]);
     }
 
