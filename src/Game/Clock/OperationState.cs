@@ -36,6 +36,13 @@ public sealed class OperationState
             return;
         }
 
+        if (saved.Duration < 0 || saved.Duration > (DateTime.MaxValue - (saved.StartTime ?? default)).Ticks)
+        {
+            // Only damage does that, and it would keep the player out at every start.
+            Log.Warning($"The saved operation \"{saved.Id}\" ends beyond the calendar and is left out.");
+            return;
+        }
+
         Id = saved.Id;
         // Saved as local time, although the message format marks it otherwise.
         StartTime = saved.StartTime is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Unspecified) : null;

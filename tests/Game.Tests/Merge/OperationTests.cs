@@ -31,6 +31,18 @@ public sealed class OperationTests : IDisposable
         Assert.Equal(now.AddMinutes(5), refill.EndTime);
     }
 
+    /// <summary>A time beyond the calendar would end the start of the game, each time.</summary>
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(-1)]
+    public void ADamagedOperationNeverBegan(long duration)
+    {
+        var state = new OperationState(new V1.OperationSaveData { Id = "refill", StartTime = SimulationTime.Time, Duration = duration, Recurring = true });
+
+        Assert.False(state.IsValid);
+        Assert.Equal(TimeSpan.Zero, new Operation(state).Duration);
+    }
+
     [Fact]
     public void CompletesByEndTimeAndThenByAge()
     {
