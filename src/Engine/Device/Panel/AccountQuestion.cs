@@ -3,15 +3,20 @@ namespace Nimbara.Engine;
 /// <summary>The phone's own question with which account the player signs in.</summary>
 internal sealed class AccountQuestion : Element
 {
+    /// <summary>Six accounts and a half, to show that there are more.</summary>
+    private const float MostAccounts = 1060;
+
     public AccountQuestion(OutsideAccounts accounts) : base("AccountQuestion")
     {
         Size = new(820, 0);
         Components.Add(new Shape { Corner = 48, Fill = PhoneLook.Foam, Shadow = PhoneLook.Lift });
         Components.Add(new Column { Padding = 56, Spacing = 28, Stretch = true, FitHeight = true });
+        var known = new Element("Known") { Along = Side.Top, Components = { new Column { Spacing = 28, Stretch = true, FitHeight = true } } };
+        known.Children.Add(accounts.Known.Select(account => Choice(account, () => accounts.Decide(account))));
         Children.Add(
         [
             PhoneLook.Text($"{accounts.Asked}: who are you?", PhoneLook.Title, PhoneLook.Ink),
-            .. accounts.Known.Select(account => Choice(account, () => accounts.Decide(account))),
+            new Element("Window") { Components = { new Mask(), new ScrollView { Content = known, MaxHeight = MostAccounts } }, Children = { known } },
             PhoneLook.Button("Somebody new", () => accounts.Decide(Newcomer()), PhoneLook.Mist, PhoneLook.Ink),
             PhoneLook.Button("Cancel", () => accounts.Decide(null), PhoneLook.Foam, PhoneLook.Ink),
         ]);
