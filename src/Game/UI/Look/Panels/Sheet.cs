@@ -58,7 +58,7 @@ public class Sheet : Panel
         {
             new Element("Line") { Along = Side.Bottom, Size = new(0, 3), Components = { new Shape { Fill = Palette.Hairline } } },
             new HexagonSign(icon, 100) { At = Side.Left, Offset = new(32, 0) },
-            new Element("Title") { Margin = new(160, 0, 152, 0), Components = { Title } },
+            new Element("Title") { Margin = new(160, 20, 152, 20), Components = { Title } },
             CloseButton,
         },
     };
