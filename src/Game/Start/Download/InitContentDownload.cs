@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Nimbara.AssetManagement;
 
 /// <summary>
-/// Lets the player download what does not come with the game, and reports content that could not be had.
+/// Lets the player download what does not come with the game, and reports content that could not be loaded.
 /// The game starts also when something is missing: placeholders stand in, and the next start offers it again.
 /// </summary>
 public sealed class InitContentDownload : GameInitStep

@@ -6,7 +6,7 @@ public sealed class RemoteContent(string listAddress)
 {
     private RemoteFile[] files = [];
 
-    /// <summary>The list or a file of it could not be had.</summary>
+    /// <summary>The list or one of its files could not be downloaded.</summary>
     public event Action<FailedContentOperation>? Failed;
 
     private static string Folder => Path.Combine(App.DataFolder, "Content");

@@ -20,7 +20,7 @@ public abstract class StartScreenPopUp : Component
     private IEnumerator ShowPanel()
     {
         yield return Wait.EndOfFrame;
-        // First, because what makes room now must not be in the still.
+        // The loading bar makes room now, so that it is not in the blurred picture of the screen.
         EventManager.TriggerEvent(new MainMenuLoadedEvent());
         BlurEffect?.Capture();
         yield return Wait.EndOfFrame;
