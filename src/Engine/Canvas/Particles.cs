@@ -166,5 +166,6 @@ public sealed class Particles : Graphic
 
     private static Random Random => Runtime.Current.Canvases.Sparks;
 
-    private static float Between((float From, float To) range) => range.From + (range.To - range.From) * Random.NextSingle();
+    /// <summary>A random number for a visual effect, so not one of <see cref="Chance"/>.</summary>
+    internal static float Between((float From, float To) range) => range.From + (range.To - range.From) * Random.NextSingle();
 }

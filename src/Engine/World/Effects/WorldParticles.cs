@@ -87,7 +87,9 @@ public sealed class WorldParticles : Component
     private Particle New()
     {
         var scale = Owner.LocalScale.X;
-        var away = new Vector3(Chance.Range(-1f, 1), Chance.Range(-1f, 1), Chance.Range(-1f, 1)) * Spread * scale;
-        return new Particle(Owner.Position + away, Drift * scale * Chance.Range(0.5f, 1.5f), Chance.Range(Size.From, Size.To) * scale * StartSizeMultiplier, 0, Chance.Range(Life.From, Life.To));
+        var away = new Vector3(Particles.Between((-1, 1)), Particles.Between((-1, 1)), Particles.Between((-1, 1))) * Spread;
+        return new Particle(
+            Owner.Position + away * scale, Drift * scale * Particles.Between((0.5f, 1.5f)),
+            Particles.Between(Size) * scale * StartSizeMultiplier, 0, Particles.Between(Life));
     }
 }
