@@ -39,6 +39,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             return null;
         }
 
+        Log.Info($"{LOG_TAG} Generate new task");
         EVBudget = DrawBudget();
         availableGenerators.RemoveEntry(mainGenerator);
         var tuning = MergeGameConfig.Current;
@@ -81,21 +82,31 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             Log.Warning("No merge grid available to find current generators.");
         foreach (var tile in grid?.GetGeneratorTiles(allowLockedOrHidden: false, includeTempGens: false) ?? [])
         {
-            if (!tile.Item.IsBubble)
-                AddGeneratorToAvailableGenerators(tile.Item.Model!);
+            if (tile.Item.IsBubble)
+                continue;
+            Log.Info($"{LOG_TAG} found generator on grid ({tile.Item.ItemName})");
+            AddGeneratorToAvailableGenerators(tile.Item.Model!);
         }
 
         foreach (var item in storedItems)
         {
-            if (item.IsGenerator)
-                AddGeneratorToAvailableGenerators(item);
+            if (!item.IsGenerator)
+                continue;
+            Log.Info($"{LOG_TAG} found generator in storage ({item.ItemName})");
+            AddGeneratorToAvailableGenerators(item);
         }
     }
 
     private void AddGeneratorToAvailableGenerators(ItemModel generator)
     {
-        if (!availableMergeTrees.TryGetTree(generator.MergeTreeID, out var tree) || !tree.CanUseForTaskGeneration)
+        if (!availableMergeTrees.TryGetTree(generator.MergeTreeID, out var tree))
             return;
+        if (!tree.CanUseForTaskGeneration)
+        {
+            Log.Info($"{LOG_TAG} Unable to use merge tree [{tree}] for task generation");
+            return;
+        }
+
         highestLevelGenerators[tree.MergeTreeID] = Math.Max(generator.Level, highestLevelGenerators.GetValueOrDefault(tree.MergeTreeID));
         availableGenerators.Add(tree, DEFAULT_WEIGHT, overwriteExisting: true);
     }
@@ -114,7 +125,10 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
     {
         var chances = MergeGameConfig.Current.GeneratorSelectionChanceValues;
         var keepMain = position < chances.Count ? chances[position] : 1;
-        return Chance.Value > keepMain && availableGenerators.GetRandom() is { } alternate ? alternate : mainGenerator;
+        if (Chance.Value <= keepMain || availableGenerators.GetRandom() is not { } alternate)
+            return mainGenerator;
+        Log.Info($"{LOG_TAG} Selected alternate generator for item selection {alternate}");
+        return alternate;
     }
 
     /// <summary>A tree that the player's best producer of this kind gives.</summary>

@@ -91,6 +91,7 @@ public sealed class MergeTaskManager : Component
             state.MissionTaskCount++;
             state.ActiveTasks.Add(task);
             Save();
+            Log.Info($"{LOG_TAG} New task generated.");
         }
 
         // Makes the board report its items, so that the new task knows at once what is there.
