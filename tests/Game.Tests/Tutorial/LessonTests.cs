@@ -85,6 +85,20 @@ public sealed class LessonTests
             Assert.True(Teach(newcomer, lesson));
     }
 
+    /// <summary>The counter of credits opens the shop at another shelf than the one that the lesson is about.</summary>
+    [Fact]
+    public void TheGiftIsFoundFromAnyShelf()
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Learn(MERGE_SEQUENCE);
+        newcomer.Whim = _ =>
+        {
+            if (Newcomer.Progress.TryGetSequence(SHOP_SEQUENCE, out var progress) && progress.CurrentStepType == TutorialStepType.SHOP_OPEN && Scenes.FindObject("COMMON") is Element counter)
+                newcomer.Player.Tap(counter);
+        };
+        Assert.True(Teach(newcomer, SHOP_SEQUENCE));
+    }
+
     /// <summary>Whoever closes the program at each step goes on with the lesson, or is done with it. Nobody is paid twice for that.</summary>
     [Fact]
     public void LessonsGoOnAfterEveryClosing()

@@ -59,10 +59,11 @@ public sealed class ScrollSnap(ScrollView scrollRect, ScrollViewType scrollViewT
         yield return Wait.Seconds(WaitTimeBeforeSnap);
         if (!item.Exists())
             yield break;
+        var place = PositionOf(item);
+        // A glide to another item ends here, too.
+        endPos = isImmediate ? null : place;
         if (isImmediate)
-            scrollRect.Position = PositionOf(item);
-        else
-            endPos = PositionOf(item);
+            scrollRect.Position = place;
     }
 
     /// <summary>The scroll position at which the item stands at the upper left of the list, as far as the list reaches.</summary>
