@@ -48,6 +48,8 @@ public sealed class SnapshotTests : IDisposable
         {
             game.Player.Wait(game.Manager.LoadCapturedState(snapshot.id));
             Assert.Equal(JsonNode.Parse(snapshot.states.Find(static record => record.id == "Story")!.json)!["CurrentMissionId"]?.ToString() ?? "", game.Manager.StoryState.currentMissionID);
+            // A covered tile opens when something is merged onto its item.
+            Assert.DoesNotContain(game.Manager.MergeGridState.col.SelectMany(static column => column.Row), static tile => tile.TileStatus != TileStatus.DEFAULT && tile.Item is null);
         }
 
         Assert.DoesNotContain(game.Player.LogLines.Skip(before), static line => line.Level >= LogLevel.Warning);
