@@ -34,6 +34,9 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// <summary>When the picture of the 2D tree was presented last; null if something else was presented since.</summary>
     private double? presented;
 
+    /// <summary>When the 2D tree was last drawn completely.</summary>
+    private double drawn;
+
     private (int Width, int Height) size;
 
     /// <summary>How many pictures of the 2D tree were presented since the window has this size.</summary>
@@ -101,8 +104,13 @@ internal sealed unsafe class WindowPainter : IDisposable
         if (changed.IsEmpty && !mayBeShifted && Clock.RealTime - presented <= Trusted)
             return false;
         // An emulated graphics card copies the whole picture when it presents it, and keeps it: only changes are drawn.
-        if (presented is null || mayBeShifted || !GraphicsCard.IsEmulated)
+        // Now and then it is all drawn, because a window that was resized and back between two frames has lost the rest.
+        if (presented is null || mayBeShifted || !GraphicsCard.IsEmulated || Clock.RealTime - drawn > Trusted)
+        {
             changed.Add(new SKRectI(0, 0, width, height));
+            drawn = Clock.RealTime;
+        }
+
         presented = Clock.RealTime;
         presentedInSize++;
         Raylib.BeginDrawing();
