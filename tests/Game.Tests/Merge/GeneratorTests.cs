@@ -156,6 +156,19 @@ public sealed class GeneratorTests : IDisposable
     }
 
     [Fact]
+    public void AnAutomaticProducerWithADamagedTimerBeginsANewOne()
+    {
+        foreach (var neighbour in game.Grid.GetAdjacentTiles(new(3, 4), onlyEmpty: false))
+            neighbour.SetItem(game.Item("tea_1"));
+        var timer = new OperationState("", Clock.Now, 0, recurring: true);
+        var nest = game.Put("nest_3", 3, 4, state: new ItemState { AutoProductionItemsCount = 1, AutoItemGenOp = timer });
+        game.Pass(TimeSpan.FromSeconds(10));
+        game.Grid.GetAdjacentTiles(nest.GridPosition, onlyEmpty: false)[0].Item.Clear(true);
+        game.Pass(TimeSpan.FromSeconds(10));
+        Assert.Equal(7, Items);
+    }
+
+    [Fact]
     public void ABubbleBurstsUnlessAnAdIsShownOrItIsBought()
     {
         var bubbles = Enumerable.Range(0, 3).Select(x => game.Put("tea_4", x * 2, 4, state: new ItemState { IsBubble = true })).ToArray();

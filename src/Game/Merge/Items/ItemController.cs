@@ -132,7 +132,8 @@ public sealed partial class ItemController : Controller<ItemModel, ItemView>
                 ChestUnlockStatus = state.ChestUnlockingStatus;
             if (state.ItemGenOp is { IsValid: true } generation)
                 CatchUp(item, generation);
-            if (state.AutoItemGenOp is { IsValid: true } automatic)
+            // Without a duration it would end again and again within one frame. Then a new one begins.
+            if (state.AutoItemGenOp is { IsValid: true, Duration: > 0 } automatic)
                 AutoItemGenOp = ResumeTimer(automatic, OnItemAutoGeneration);
         }
 
