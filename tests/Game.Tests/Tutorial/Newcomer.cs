@@ -215,6 +215,12 @@ internal sealed class Newcomer : IDisposable
                 Player.Frame();
             }
         }
+        else if (Player.Sees("No room left"))
+        {
+            // Something is sold before the next try.
+            MakeRoom();
+            Player.Pass(1);
+        }
         else if (shown is { } act && (View.Finger.IsActiveInScene || View.Arrow.IsActiveInScene))
         {
             act();
