@@ -73,6 +73,16 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
 
     private static (string, float, string) Whole(string mission) => (mission, mission == Ours ? 5 : 9, mission);
 
+    private static void OpenSignInOnStartScreen(GameHarness game)
+    {
+        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        game.Start();
+        game.Player.Until(() => game.Player.Sees("Sign in"));
+        game.Player.Pass(0.5);
+        game.Player.Tap("Sign in");
+        game.Player.Pass(0.5);
+    }
+
     private static void SignIn(GameHarness game)
     {
         var player = game.Player;
@@ -115,12 +125,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
 
         // A new device has nothing to lose, so signing in on its start screen asks nothing.
         using var found = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
-        found.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
-        found.Start();
-        found.Player.Until(() => found.Player.Sees("Sign in"));
-        found.Player.Pass(0.5);
-        found.Player.Tap("Sign in");
-        found.Player.Pass(0.5);
+        OpenSignInOnStartScreen(found);
         found.Player.Tap("Harbour Account");
         found.Player.Until(() => found.Player.Phone.Accounts.Asked is not null);
         found.Player.Phone.Accounts.Decide(nell);
@@ -148,12 +153,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     {
         devices.CopyTo(folder);
         using var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
-        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
-        game.Start();
-        game.Player.Until(() => game.Player.Sees("Sign in"));
-        game.Player.Pass(0.5);
-        game.Player.Tap("Sign in");
-        game.Player.Pass(0.5);
+        OpenSignInOnStartScreen(game);
         game.Player.Phone.Servers = ServerState.Slow;
         game.Player.Tap("Harbour Account");
         game.Player.Until(() => game.Player.Phone.Accounts.Asked is not null);
