@@ -16,6 +16,12 @@ internal sealed unsafe class WindowPainter : IDisposable
     /// </summary>
     private const double Trusted = 0.5;
 
+    /// <summary>
+    /// In seconds. A window that was resized and back between two frames has lost its picture, so now and then everything is
+    /// drawn.
+    /// </summary>
+    private const double Complete = 2;
+
     /// <summary>An emulated graphics card notices a new size of the window late, and presents the first pictures shifted.</summary>
     private const int ShiftedPictures = 3;
 
@@ -104,8 +110,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         if (changed.IsEmpty && !mayBeShifted && Clock.RealTime - presented <= Trusted)
             return false;
         // An emulated graphics card copies the whole picture when it presents it, and keeps it: only changes are drawn.
-        // Now and then it is all drawn, because a window that was resized and back between two frames has lost the rest.
-        if (presented is null || mayBeShifted || !GraphicsCard.IsEmulated || Clock.RealTime - drawn > Trusted)
+        if (presented is null || mayBeShifted || !GraphicsCard.IsEmulated || Clock.RealTime - drawn > Complete)
         {
             changed.Add(new SKRectI(0, 0, width, height));
             drawn = Clock.RealTime;
