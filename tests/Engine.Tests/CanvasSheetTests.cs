@@ -48,6 +48,22 @@ public sealed class CanvasSheetTests : IDisposable
         }
     }
 
+    /// <summary>Otherwise glints all over a resting screen would cost as much as a film.</summary>
+    [Fact]
+    public void ManySmallChangesRedrawLittle()
+    {
+        for (var i = 0; i < 25; i++)
+            root.Children.Add(new Element { At = new(0.1f + i % 5 * 0.2f, 0.1f + i / 5 * 0.2f), Size = new(40), Components = { new Shape() } });
+        Draw();
+        var everything = Draw().Size;
+        foreach (var glint in root.Children.OfType<Element>())
+            glint.Offset += new Vector2(0, 8);
+        var changed = Draw();
+        Assert.Equal(0, everything);
+        Assert.InRange(changed.Size, 1, Width * Height / 10);
+        Assert.InRange(changed.LongestWay, 1, 8);
+    }
+
     private ChangedArea Draw()
     {
         player.Frame();

@@ -78,10 +78,8 @@ internal sealed class CanvasSheet : IDisposable
         differences.Clear();
         DrawList.Compare(before, now, differences);
         foreach (var part in differences)
-        {
             renderer.Draw(next, now.Length, Picture, part);
-            changed.Add(part);
-        }
+        changed.Add(differences);
     }
 
     public void Dispose() => Picture.Dispose();

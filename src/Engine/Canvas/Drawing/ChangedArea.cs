@@ -2,13 +2,16 @@ using SkiaSharp;
 
 namespace Nimbara.Engine;
 
-/// <summary>The pixels that have to be drawn again: a few rectangles that do not overlap.</summary>
+/// <summary>The pixels that have to be drawn again: a few rectangles.</summary>
 internal sealed class ChangedArea
 {
     /// <summary>With more, going through all steps for each part costs more than it saves.</summary>
-    private const int MostParts = 12;
+    private const int MostParts = 32;
 
     private readonly List<SKRectI> parts = [];
+
+    /// <summary>How far something has moved, in pixels.</summary>
+    public float LongestWay { get; private set; }
 
     public bool IsEmpty => parts.Count == 0;
 
@@ -19,29 +22,54 @@ internal sealed class ChangedArea
         {
             var size = 0;
             foreach (var part in parts)
-                size += part.Width * part.Height;
+                size += SizeOf(part);
             return size;
         }
     }
 
     public List<SKRectI>.Enumerator GetEnumerator() => parts.GetEnumerator();
 
-    public void Clear() => parts.Clear();
+    public void Clear()
+    {
+        parts.Clear();
+        LongestWay = 0;
+    }
+
+    public void Add(ChangedArea other)
+    {
+        foreach (var part in other)
+            Add(part);
+        AddWay(other.LongestWay);
+    }
+
+    public void AddWay(float way) => LongestWay = Math.Max(LongestWay, way);
 
     public void Add(SKRectI part)
     {
         if (part.IsEmpty)
             return;
-        for (var i = parts.Count - 1; i >= 0; i--)
+        while (FindCompanion(part) is { } other)
         {
-            if (parts.Count < MostParts && !parts[i].IntersectsWith(part))
-                continue;
-            part = part.With(parts[i]);
-            parts.RemoveAt(i);
-            // It has grown and may now touch parts that were checked before.
-            i = parts.Count;
+            part = part.With(parts[other]);
+            parts.RemoveAt(other);
         }
 
         parts.Add(part);
     }
+
+    /// <summary>The part that is best drawn together with this one, if any.</summary>
+    private int? FindCompanion(SKRectI part)
+    {
+        var (nearest, least) = (0, int.MaxValue);
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var more = SizeOf(part.With(parts[i])) - SizeOf(part) - SizeOf(parts[i]);
+            if (more < least)
+                (nearest, least) = (i, more);
+        }
+
+        return least <= 0 || parts.Count >= MostParts ? nearest : null;
+    }
+
+    private static int SizeOf(SKRectI part) => part.Width * part.Height;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -104,6 +105,8 @@ internal sealed class DrawList
         {
             if (i < old.Length && i < now.Length && old[i] == now[i])
                 continue;
+            if (i < old.Length && i < now.Length && old[i].Subject == now[i].Subject)
+                changes.AddWay(Vector2.Distance(old[i].Placing.ToPixels.Translation, now[i].Placing.ToPixels.Translation));
             if (i < old.Length)
                 changes.Add(old[i].Bounds);
             if (i < now.Length)

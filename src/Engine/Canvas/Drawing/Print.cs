@@ -15,6 +15,12 @@ internal sealed class Print
     /// <summary>In pixels. Drawing the strokes of anything larger in every frame takes too long.</summary>
     private const float Small = 1 << 15;
 
+    /// <summary>When an image is enlarged more than this, its pixels show.</summary>
+    private const float MostEnlarged = 1.3f;
+
+    /// <summary>The same for something small that the player has time to look at.</summary>
+    private const float MostEnlargedSlowly = 1.05f;
+
     private SKPicture? strokes;
     private SKRect bounds;
     private Vector2 paintedSize;
@@ -62,6 +68,7 @@ internal sealed class Print
     public void Settle(in Placing placing, ImageStore images)
     {
         var way = LongestWay(place, placing.ToPixels);
+        var isResized = MathF.Abs(placing.ToPixels.GetDeterminant() / place.GetDeterminant() - 1) > 0.001f;
         place = placing.ToPixels;
         image?.LastUse = images.Frame;
         source = Source.Image;
@@ -73,11 +80,13 @@ internal sealed class Print
         }
         else if (way < Slow && image?.Pixels is not null && !image.FitsAt(place, out _))
         {
-            if (way > 0 && area < Small && images.MayDrawStrokes())
+            if (way > 0 && area < Small && !isResized)
             {
-                source = Source.Strokes;
+                if (images.MayDrawStrokes())
+                    source = Source.Strokes;
             }
-            else if (way == 0 && images.MayRenew())
+            // Something that keeps swelling and shrinking soon has an image of its largest size, which serves for all others.
+            else if ((way == 0 || (area < Small && image.EnlargementAt(place) > MostEnlargedSlowly)) && images.MayRenew())
             {
                 source = Source.NewImage;
                 Edition = Editions.Next();
@@ -94,7 +103,7 @@ internal sealed class Print
             return null;
         if (image?.Pixels is null || (source is Source.NewImage && !image.FitsAt(place, out _)))
             return Plan(place, images);
-        return image.IsTooSmallFor(place) ? Plan(Grown(images.Unit), images) : null;
+        return image.EnlargementAt(place) > MostEnlarged ? Plan(Grown(images.Unit), images) : null;
     }
 
     public void Take(StoredImage made)

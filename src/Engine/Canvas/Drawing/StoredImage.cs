@@ -8,9 +8,6 @@ namespace Nimbara.Engine;
 /// <param name="corner">The position of the image in that target.</param>
 internal sealed class StoredImage(SKImage pixels, Matrix3x2 place, SKPointI corner)
 {
-    /// <summary>When it is enlarged more than this, its pixels show.</summary>
-    private const float MostEnlarged = 1.3f;
-
     /// <summary>Null after <see cref="Drop"/>.</summary>
     public SKImage? Pixels { get; private set; } = pixels;
 
@@ -34,8 +31,8 @@ internal sealed class StoredImage(SKImage pixels, Matrix3x2 place, SKPointI corn
             && Vector2.DistanceSquared(way, shift) < 0.0004f;
     }
 
-    public bool IsTooSmallFor(in Matrix3x2 other) =>
-        MathF.Abs(other.GetDeterminant()) > MathF.Abs(place.GetDeterminant()) * MostEnlarged * MostEnlarged;
+    /// <summary>How many times larger it would be drawn there than it was made.</summary>
+    public float EnlargementAt(in Matrix3x2 other) => MathF.Sqrt(MathF.Abs(other.GetDeterminant() / place.GetDeterminant()));
 
     public void Draw(in Matrix3x2 at, SKCanvas target, SKPaint? paint)
     {

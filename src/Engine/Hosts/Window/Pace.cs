@@ -8,11 +8,17 @@ namespace Nimbara.Engine;
 /// </summary>
 internal sealed class Pace(Runtime runtime, WindowScreen screen)
 {
+    /// <summary>In pixels: how far something may jump from one frame to the next while nobody plays.</summary>
+    private const float Jump = 8;
+
     /// <summary>A player who has done nothing for this long is only watching.</summary>
     private static readonly TimeSpan attention = TimeSpan.FromSeconds(8);
 
+    /// <summary>A film never rests for so long, but a hint does that changes now and then.</summary>
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
+
     private readonly Stopwatch clock = Stopwatch.StartNew();
-    private TimeSpan touched, begun, due;
+    private TimeSpan touched, moved, begun, due;
 
     /// <summary>Checks for input until the next frame is due.</summary>
     /// <returns>The seconds since the last frame began.</returns>
@@ -32,18 +38,21 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
         var last = begun;
         begun = clock.Elapsed;
         if (screen.IsLively)
-            touched = begun;
+            moved = begun;
         // A late frame does not make the next ones come earlier.
         due = Max(due + FrameTime, begun);
         return (begun - last).TotalSeconds;
     }
 
     /// <summary>Whether the player has done nothing for a while and only small things move.</summary>
-    private bool IsCalm => clock.Elapsed - touched > attention;
+    private bool IsCalm => clock.Elapsed - touched > attention && clock.Elapsed - moved > pause;
 
     private TimeSpan FrameTime => TimeSpan.FromSeconds(1.0 / Math.Min(runtime.App.FramesPerSecond, MostFrames));
 
-    private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : !IsCalm ? 60 : runtime.World.IsShown ? 30 : 20;
+    private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : !IsCalm ? 60 : runtime.World.IsShown ? 30 : FramesAtRest;
+
+    /// <summary>Glints drift so slowly that few frames look smooth; a pointing finger needs more.</summary>
+    private int FramesAtRest => (int)Math.Clamp(screen.Speed / Jump, 12, 24);
 
     /// <summary>Short, because the window forgets clicks that begin and end between two checks.</summary>
     private TimeSpan InputInterval => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : !screen.HasFocus ? 30 : IsCalm ? 17 : 2);

@@ -32,7 +32,7 @@ internal sealed unsafe class WindowPainter : IDisposable
     private const int LongestHold = 6;
 
     /// <summary>The share of the window that has to change for the frame to count as <see cref="IsLively"/>.</summary>
-    private const double Much = 0.1;
+    private const double Much = 0.15;
 
     private readonly CanvasSheet sheet = new();
     private readonly SheetTexture texture = new();
@@ -56,6 +56,9 @@ internal sealed unsafe class WindowPainter : IDisposable
 
     /// <summary>Whether much of the window moved in the last frame, as in a film or on a flight over the map.</summary>
     public bool IsLively { get; private set; }
+
+    /// <summary>In pixels per second: how fast the fastest part of the 2D tree moved in the last frame.</summary>
+    public float Speed { get; private set; }
 
     private static bool IsLate => Runtime.Current.Frames.SoFar > Late;
 
@@ -131,6 +134,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         texture.Update(sheet.Picture, changed);
         var info = sheet.Picture.Info;
         IsLively = changed.Size > info.Width * info.Height * Much;
+        Speed = changed.LongestWay / Math.Max(Clock.RealDelta, 0.001f);
         return changed;
     }
 

@@ -56,6 +56,9 @@ internal sealed class WindowScreen : Screen, IDisposable
     /// <inheritdoc cref="WindowPainter.IsLively"/>
     public bool IsLively => painter.IsLively;
 
+    /// <inheritdoc cref="WindowPainter.Speed"/>
+    public float Speed => painter.Speed;
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_() ?? "";
