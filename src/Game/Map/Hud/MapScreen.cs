@@ -19,10 +19,17 @@ public sealed class MapScreen : Element
             new MissionBar { At = Side.BottomLeft, Offset = new(32, 272) },
             new SideObjectiveCard { At = Side.BottomLeft, Offset = new(32, 432) },
             new OfferButton { At = Side.BottomRight, Offset = new(-32, 272) },
-            new RoundButton("icons/camera", "Camera")
+            new Element("Lower corner")
             {
-                At = Side.BottomRight, Offset = new(-32, 660), Radius = 62, Clicked = { new GameModeEventTrigger(GameMode.AR).TriggerEvent },
-                Components = { new UpgradeHandlerUI(UpgradeId.UNLOCK_AR_MODE) { IsHidden = true } },
+                At = Side.BottomRight, Offset = new(-32, 660), Size = new(124), Components = { new RoomForCard() },
+                Children =
+                {
+                    new RoundButton("icons/camera", "Camera")
+                    {
+                        Radius = 62, Clicked = { new GameModeEventTrigger(GameMode.AR).TriggerEvent },
+                        Components = { new UpgradeHandlerUI(UpgradeId.UNLOCK_AR_MODE) { IsHidden = true } },
+                    },
+                },
             },
             new MapCompass { At = Side.TopRight, Offset = new(-32, -476) },
             world.Spoofer,
