@@ -40,4 +40,22 @@ public sealed class PopupTemplateTests : IDisposable
         game.Player.Pass(0.5);
         Assert.False(game.Player.Sees("For level 5"));
     }
+
+    [Fact]
+    public void OnlyWhoSkipsTheStoryIsNotAskedAgain()
+    {
+        Assert.True(IsAskedAgainAfter(() => game.Player.PressKey(Key.Escape)));
+        Assert.True(IsAskedAgainAfter(static () => EventManager.TriggerEvent(new PopupCloseAllPopupsEvent())));
+        Assert.False(IsAskedAgainAfter(() => game.Player.Tap("Skip it")));
+
+        bool IsAskedAgainAfter(Action leave)
+        {
+            EventManager.TriggerEvent(new PopupShowEvent(PopupTemplateType.SkipStoryWarningPopup));
+            game.Player.Pass(0.5);
+            game.Player.Tap("Don’t ask again");
+            leave();
+            game.Player.Pass(0.5);
+            return GameStateManager.Instance!.StoryState.showSkipWarning;
+        }
+    }
 }

@@ -108,7 +108,7 @@ public sealed class SettingsTests : IDisposable
         Go("That’s me");
         Assert.True(Player.Sees("Invalid name!"));
 
-        Write("Captain Damn", "<b>Fog</b>");
+        Write("Captain Damn", " <b>Fog</b> ");
         Player.Tap("That’s me");
         Player.Type("horn");
         Player.Until(() => !Player.Sees("That’s me"));

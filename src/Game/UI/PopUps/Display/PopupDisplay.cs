@@ -58,6 +58,9 @@ public sealed class PopupDisplay : Component
     /// <summary>Called whenever the player leaves, except by an animated close.</summary>
     public ActionList OnUserRequestedClose { get; init; } = [];
 
+    /// <summary>Called when the pop-up closes without being accepted, whichever way.</summary>
+    public ActionList Declined { get; } = [];
+
     public event Action? OpenAnimationEvent;
 
     /// <summary>Raised with the length of the animation, in seconds.</summary>
@@ -112,8 +115,8 @@ public sealed class PopupDisplay : Component
 
     /// <summary>The player closes the pop-up without accepting.</summary>
     public void CloseClicked() => Leave(Exit.Closing, CloseAnimationEvent, CloseAnimationLengthInSeconds,
-        atOnce: [closeEvent, OnUserRequestedClose.Invoke, ClosePopup],
-        animated: [closeEvent, ClosePopup]);
+        atOnce: [Declined.Invoke, closeEvent, OnUserRequestedClose.Invoke, ClosePopup],
+        animated: [Declined.Invoke, closeEvent, ClosePopup]);
 
     /// <summary>For a pop-up that celebrates more than once before it closes.</summary>
     public void PlaySuccessAnimation() => SuccessAnimationEvent?.Invoke(SuccessAnimationLengthInSeconds);
@@ -126,7 +129,7 @@ public sealed class PopupDisplay : Component
         if (exit == Exit.Over)
             return;
         StopRoutines();
-        Finish([exit == Exit.Accepting ? successEvent : closeEvent]);
+        Finish(exit == Exit.Accepting ? [successEvent] : [Declined.Invoke, closeEvent]);
     }
 
     private void Leave(Exit by, Action<float>? animation, float seconds, ActionList atOnce, ActionList animated)

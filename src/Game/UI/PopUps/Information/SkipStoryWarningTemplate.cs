@@ -9,6 +9,6 @@ public sealed class SkipStoryWarningTemplate : PopupFrame
         var warning = new SkipStoryWarningPopup { Toggle = quiet.Toggle };
         Show(new DialogCard("characters/penny_worried", "Skip this part?", "They have been looking forward to telling you.") { Children = { quiet, skip } }, skip);
         Components.Add(warning);
-        CloseButton.Clicked.Add(warning.OnCloseButtonClicked);
+        Display.Declined.Add(warning.OnCloseButtonClicked);
     }
 }

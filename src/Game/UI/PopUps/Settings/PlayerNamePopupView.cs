@@ -57,7 +57,7 @@ public sealed class PlayerNamePopupView : Component
         isChecking = true;
         UpdateName(InputField.Text);
         Say("Checking your name ...", CheckingGreen);
-        _ = CheckNameForProfanity(InputField.Text);
+        _ = CheckNameForProfanity(InputField.Text.Trim());
     }
 
     /// <summary>Takes over the name that was checked, whatever the player has typed meanwhile.</summary>
