@@ -3,6 +3,7 @@ namespace Nimbara.Game.Tests;
 public sealed class FlightTests
 {
     private static readonly FlightPathModel square = new() { IsClosed = true, Points = [new(0, 0, 0), new(10, 0, 0), new(10, 0, 10), new(0, 0, 10)] };
+    private static readonly FlightPathModel climb = new() { Points = [new(0, 0, 0), new(0, 5, 10), new(0, 10, 20)] };
     private static readonly FlightPathModel line = new() { Points = [new(0, 5, 0), new(0, 5, 10), new(0, 5, 20)] };
 
     [Theory]
@@ -34,9 +35,15 @@ public sealed class FlightTests
             Assert.Equal(distance, path.GetClosestDistanceAlongPath(path.GetPointAtDistance(distance, EndOfPathInstruction.Loop)), 0.05f);
     });
 
-    [Fact]
-    public void LooksAhead() => On(line, path =>
-        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, path.GetRotationAtDistance(7, EndOfPathInstruction.Loop))), 0.01f));
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LooksWhereItFlies(bool isReversed) => On(climb, path =>
+    {
+        var way = Vector3.Normalize(isReversed ? new(0, -1, -2) : new(0, 1, 2));
+        var ahead = Vector3.Transform(Vector3.UnitZ, path.GetRotationAtDistance(7, EndOfPathInstruction.Loop, isReversed));
+        Assert.Equal(0, Vector3.Distance(way, ahead), 0.01f);
+    });
 
     private static void On(FlightPathModel model, Action<FlightPath> look)
     {

@@ -172,8 +172,6 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
         }
 
         creature.Rotation = rotation;
-        if (Model.IsReversed)
-            creature.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI) * creature.LocalRotation;
     }
 
     /// <summary>Makes the next step jump to the right place, instead of gliding there.</summary>
@@ -194,7 +192,7 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
     private (Vector3 Point, Quaternion Rotation) FindPlace(FlightPath path)
     {
         var distance = distanceTravelled + GlobalDistanceOffset * path.Length;
-        return (path.GetPointAtDistance(distance, Model.EndOfPathInstruction), path.GetRotationAtDistance(distance, Model.EndOfPathInstruction));
+        return (path.GetPointAtDistance(distance, Model.EndOfPathInstruction), path.GetRotationAtDistance(distance, Model.EndOfPathInstruction, Model.IsReversed));
     }
 
     /// <summary>How far it has to fly above its path to stay clear of the ground.</summary>

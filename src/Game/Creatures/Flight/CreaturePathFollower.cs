@@ -66,9 +66,7 @@ public sealed class CreaturePathFollower : Component
 
         distanceTravelled += Reverse ? -Speed * seconds : Speed * seconds;
         Owner.Position = Path.GetPointAtDistance(distanceTravelled, EndOfPathInstruction);
-        Owner.Rotation = Path.GetRotationAtDistance(distanceTravelled, EndOfPathInstruction);
-        if (Reverse)
-            Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI) * Owner.LocalRotation;
+        Owner.Rotation = Path.GetRotationAtDistance(distanceTravelled, EndOfPathInstruction, Reverse);
     }
 
     private void OnPathUpdated() => distanceTravelled = Path.GetClosestDistanceAlongPath(Owner.Position);

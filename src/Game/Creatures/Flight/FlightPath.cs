@@ -55,11 +55,12 @@ public sealed class FlightPath : Component
     }
 
     /// <summary>The direction of flight at a distance from the start, without any roll.</summary>
-    public Quaternion GetRotationAtDistance(double distance, EndOfPathInstruction instruction)
+    /// <param name="isReversed">Whether it is flown towards the start.</param>
+    public Quaternion GetRotationAtDistance(double distance, EndOfPathInstruction instruction, bool isReversed = false)
     {
         var (piece, share) = Find(distance, instruction);
         var ahead = Vector3.Lerp(Direction(piece), Direction(piece + (share < 0.5f ? -1 : 1)), Math.Abs(share - 0.5f));
-        var way = Vector3.Normalize(Vector3.TransformNormal(ahead, Owner.WorldMatrix));
+        var way = Vector3.Normalize(Vector3.TransformNormal(isReversed ? -ahead : ahead, Owner.WorldMatrix));
         return Angles.ToRotation(new Vector3(-MathF.Asin(Math.Clamp(way.Y, -1, 1)), MathF.Atan2(way.X, way.Z), 0) * (180 / MathF.PI));
     }
 
