@@ -21,4 +21,26 @@ public sealed class CreatureInfoTests
         creature.BindView(view);
         Assert.Equal(price, panel.Get<CreatureInfoView>()!.GetAdaptiveDroneCost(creature));
     }
+
+    [Fact]
+    public void WhatTheCardOffersForFreeIsFree()
+    {
+        using var game = GameHarness.Playing();
+        GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);
+        CreatureController? visitor = null;
+        EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(CreatureType.JELLY, spawnCallback: creature => visitor = creature));
+        game.Player.Until(() => visitor is not null);
+        GameStateManager.Instance.CreaturesState.SetCreatureUnlockStatus(CreatureType.JELLY, CreatureVisibilityState.UNLOCKED);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        EventManager.TriggerEvent(new MapCreatureSelectedEvent(visitor!));
+        game.Player.Until(() => game.Player.Sees("Reach out"));
+        var balance = CurrencyManager.Instance!.GetBalance(CurrencyType.PREMIUM);
+        Assert.True(balance > 0);
+
+        // It flies out of reach just before the tap.
+        PlayerMapAvatar.Instance!.RadarPingConfig = new RadarPingConfig { PulseRadius = 0, SelectionTolerance = 0 };
+        game.Player.Tap("Reach out");
+        Assert.Equal(GameMode.DRONE, Scenes.Get<GameModeManager>()!.CurrentGameMode);
+        Assert.Equal(balance, CurrencyManager.Instance.GetBalance(CurrencyType.PREMIUM));
+    }
 }

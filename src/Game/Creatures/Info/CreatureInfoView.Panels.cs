@@ -8,7 +8,8 @@ public sealed partial class CreatureInfoView
     {
         if (SelectedCreature is not { } creature)
             return;
-        isInSelectionRadius = creature.IsCreatureInRadius;
+        // What the card says is free stays free, even if the creature has just flown out of reach.
+        isInSelectionRadius |= creature.IsCreatureInRadius;
         var isRevealing = State?.CreaturesState.GetCreatureRevealing(creature.CreatureType) == true;
         if (isRevealing)
             Unlock();
@@ -34,7 +35,7 @@ public sealed partial class CreatureInfoView
             return;
         }
 
-        EventManager.TriggerEvent(new CreatureBuyUnlockEvent(creature.CreatureType, GetAdaptiveDroneCost(creature), isPaid =>
+        EventManager.TriggerEvent(new CreatureBuyUnlockEvent(creature.CreatureType, currentAdaptiveCost, isPaid =>
         {
             if (isPaid)
                 act();
@@ -68,12 +69,11 @@ public sealed partial class CreatureInfoView
     {
         RootUI.Active = true;
         isInSelectionRadius = creature.IsCreatureInRadius;
-        currentAdaptiveCost = GetAdaptiveDroneCost(creature);
         var state = creature.VisibilityState;
         DisplayPanel.ShowAction(
             isFree: isInSelectionRadius,
             isShown: state is not CreatureVisibilityState.HIDDEN && (!isInSelectionRadius || IsDroneExplained));
-        DisplayPanel.Price = currentAdaptiveCost;
+        ShowPrice(creature);
         DisplayPanel.Info.Active = state is CreatureVisibilityState.UNLOCKED;
         if (state is CreatureVisibilityState.UNLOCKED)
             ShowKnown(creature);
@@ -81,6 +81,8 @@ public sealed partial class CreatureInfoView
             ShowAnomaly(state is CreatureVisibilityState.DISCOVERED && isInSelectionRadius ? DiscoveredTextInRange : DiscoveredTextOutOfRange, state);
         ConfigureSicknessPanel(creature);
     }
+
+    private void ShowPrice(CreatureController creature) => DisplayPanel.Price = currentAdaptiveCost = GetAdaptiveDroneCost(creature);
 
     /// <summary>The tutorial explains a mission before it offers the drone.</summary>
     private static bool IsDroneExplained => !IsTutorialOn || State?.TutorialState is not { } tutorial

@@ -26,6 +26,8 @@ public sealed partial class CreatureInfoView : View
     private bool isActive;
     private bool isInSelectionRadius;
     private double lastRadiusCheckTime;
+
+    /// <summary>The price on the card.</summary>
     private int currentAdaptiveCost;
 
     public required CreatureCard DisplayPanel { get; init; }
@@ -95,7 +97,6 @@ public sealed partial class CreatureInfoView : View
     {
         if (!isActive || SelectedCreature is not { } creature || !creature.View.Exists())
             return;
-        currentAdaptiveCost = GetAdaptiveDroneCost(creature);
         if (Clock.Time - lastRadiusCheckTime < RADIUS_CHECK_DELAY || currentMode is not (GameMode.MAP or GameMode.AR))
             return;
         lastRadiusCheckTime = Clock.Time;
@@ -109,7 +110,7 @@ public sealed partial class CreatureInfoView : View
         if (inRadius != isInSelectionRadius)
             ConfigurePanels(creature);
         DisplayPanel.Info.Interactable = DisplayPanel.SicknessInfo.Interactable = KnowsFieldGuide(creature);
-        DisplayPanel.Price = currentAdaptiveCost;
+        ShowPrice(creature);
     }
 
     protected override void OnLateUpdate()
