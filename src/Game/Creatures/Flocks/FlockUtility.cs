@@ -20,7 +20,7 @@ internal static class FlockUtility
     public static Vector3 Follow(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float maxSpeed, float seconds)
     {
         if (seconds <= 0 || from == to)
-            return to;
+            return from;
         var omega = 2 / Math.Max(0.0001f, smoothTime);
         var x = omega * seconds;
         var rest = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
