@@ -27,7 +27,8 @@ public sealed class CreatureTemplate
     {
         Components =
         {
-            Voice(out var voice), new CreatureView { GeneratedColliderSize = 0.6f * Radius, SfxEmote = voice }, new CreatureBehaviourView(), new BehaviourTree { Root = CreatureHabits.LookAbout() },
+            Voice(out var voice), new CreatureView { GeneratedColliderSize = 0.6f * Radius, Outline = Outline, SfxEmote = voice },
+            new CreatureBehaviourView(), new BehaviourTree { Root = CreatureHabits.LookAbout() },
             BuildEffects(body, Radius),
         },
         Children =
@@ -39,6 +40,8 @@ public sealed class CreatureTemplate
     };
 
     private float Radius => figure.Parts.Max(static part => part.Mesh.Radius);
+
+    private Bounds Outline => figure.Parts.Where(static part => part.Material != "halo").Select(static part => part.Mesh.Bounds).Aggregate(static (all, part) => all.With(part));
 
     private SFXTrigger Voice(out SFXTrigger voice) => voice = new SFXTrigger($"giant-{name}");
 
