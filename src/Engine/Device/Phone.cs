@@ -61,6 +61,9 @@ public sealed class Phone
     {
         Location.Advance();
         Notifications.Advance();
+        // Who walks in another direction turns the phone as well.
+        if (Gyroscope.Yaw != Location.Heading)
+            Gyroscope.Look(Location.Heading, Gyroscope.Pitch);
         grip.Advance();
         Gyroscope.Advance();
         Camera.Advance(Gyroscope);

@@ -69,6 +69,19 @@ public sealed class CameraViewTests : IDisposable
     }
 
     [Fact]
+    public void GiantsAreInTheirTrueDirectionAlsoAfterAWalk()
+    {
+        LookUp();
+        new GameModeEventTrigger(GameMode.MAP).TriggerEvent();
+        Player.Phone.Location.Heading = 90;
+        Player.Frame();
+        LookUp();
+        Assert.Equal(270, CreatureManager.Instance!.Flights.GetYaw(), 0.1f);
+        Player.Phone.Turn(Player.Phone.Gyroscope.Yaw + 1, 0);
+        Assert.Equal(91, Player.Phone.Location.Heading, 0.1f);
+    }
+
+    [Fact]
     public void APhotoIsKeptWithWhatIsKnownOfItOrNotAtAll()
     {
         LookUp();

@@ -22,6 +22,9 @@ public sealed class FilteredCompassProvider : Component
 
     protected override void OnUpdate() => Read(Device.Location.Heading);
 
+    /// <summary>The phone may point elsewhere when the compass is needed again.</summary>
+    protected override void OnDisabled() => headingSamples = null;
+
     internal void Read(float heading)
     {
         RawTrueHeading = heading;
