@@ -20,6 +20,8 @@ public sealed class CameraView : SceneObject
             new ARStateManager { DebugShapeContainer = new RoomMarks(eye), DebugUIName = DebugLayer.LayerName, DebugUIToggleName = Drawer.HandleName });
         var origin = new SceneObject("AR origin") { Children = { eye.Owner, state.DebugShapeContainer } };
         var north = sky.Manager.Flights.AddChild(new NorthMark(eye));
+        var sun = new ARSunPositioner();
+        sky.Manager.Flights.AddChild(new SceneObject("Sunlight") { LocalAngles = new(0, 180, 0), Children = { new SceneObject("Sun") { Components = { sun } } } });
         var screen = new CameraScreen();
         var calibration = new SkyOcclusionCalibrationManager(occlusion, analysis, effects)
         {
@@ -46,7 +48,7 @@ public sealed class CameraView : SceneObject
         {
             session, state, new TrelvaneGraphicsManager(), occlusion, new ArCamera(occlusion, session, eye), analysis, calibration, compass,
             new AROrientationManager(sky.Manager.Flights, compass, eye) { AROriginRoot = origin, ArModeCompass = screen.Compass.Strip, WorldSpaceCompassMarker = north },
-            new ARConfigManager(occlusion, world.Hours), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Hours),
+            new ARLightingManager(sun, world.Map), new ARConfigManager(occlusion, world.Hours), new ARStatsTracker(new(10), new(60), new(300)), new ARStateUIIndicator(world.Hours),
             new ARTrackingStateVisualsView(state, quality.Pass, screen.Signal), flow, capture, new ScreenCaptureManager(screen.Capture),
             new ToggleRenderPassFeature(effects), new WithoutTopBar(),
         })
