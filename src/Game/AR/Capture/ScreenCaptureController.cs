@@ -126,11 +126,19 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
     {
         ToggleGameUI(false);
         EventManager.TriggerEvent(new ToggleArInstructions(false));
-        yield return Wait.EndOfFrame;
-        PhotoCapturedTexture = ScreenPicture.Take();
-        CreateScreenshotMetadata();
-        EventManager.TriggerEvent(new PopupOpenPhotoCapturePreviewEvent());
-        ToggleGameUI(true);
+        try
+        {
+            yield return Wait.EndOfFrame;
+            PhotoCapturedTexture = ScreenPicture.Take();
+            CreateScreenshotMetadata();
+            EventManager.TriggerEvent(new PopupOpenPhotoCapturePreviewEvent());
+        }
+        finally
+        {
+            // Also when the photo's folder cannot be made, or nobody could go on.
+            ToggleGameUI(true);
+        }
+
         AnalyticsService.Current.TrackCapture(PHOTO_CAPTURE_TYPE);
     }
 

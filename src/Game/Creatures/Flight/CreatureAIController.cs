@@ -58,8 +58,10 @@ public sealed class CreatureAIController : Controller<CreatureAIModel, CreatureA
 
     public CreatureView? SpawnedCreatureView => CurrentCreatureController?.View is { } view && view.Exists() ? view : null;
 
-    /// <summary>Where on Earth it is.</summary>
-    public GeoCoordinate CreaturesLocation => idealPath is null ? GeoCoordinate.Unknown : MapRef.ToGeo(FindPlace(idealPath).Point);
+    /// <summary>Where on Earth it is, also in the camera's view, where the whole sky is turned to match the compass.</summary>
+    public GeoCoordinate CreaturesLocation => idealPath is null
+        ? GeoCoordinate.Unknown
+        : MapRef.ToGeo(Vector3.Transform(FindPlace(idealPath).Point, Quaternion.Inverse(View.Owner.Parent!.Rotation)));
 
     public override void Initialize(CreatureAIModel model)
     {
