@@ -23,7 +23,7 @@ public sealed class DexPage
             case CreatureVisibilityState.UNLOCKED:
                 EntryName = creature.DisplayName;
                 EntryHeaderDetails = string.Create(CultureInfo.InvariantCulture, $"LEVEL {DexEntry.LevelOf(creature)}");
-                EntryInfo = $"<b>NAME:</b> {creature.DisplayName.ToUpperInvariant()}\n<b>SIZE:</b> {creature.Size.ToString().ToUpperInvariant()}\n"
+                EntryInfo = $"<b>NAME:</b> {creature.DisplayName.ToUpperInvariant()}\n<b>SIZE:</b> {creature.Size.ToString().Replace('_', ' ')}\n"
                     + $"<b>DATE DISCOVERED:</b> {dateDiscovered}\n\n{creature.Description}";
                 image = new(() => DexEntry.FindPicture(creature.CreatureID, "description", "Could not load entry description image for {0}"));
                 break;

@@ -104,6 +104,8 @@ public sealed class DexView : View
     private void OpenTab(int tab)
     {
         (CurrentEntry, Bar.CloseButton.Interactable) = (null, true);
+        if (tab == CreaturesTab)
+            Photos.ForgetOrder();
         Tabs.Choose(tab);
         Show(tab == PhotosTab ? Photos : Entries);
         Bar.Show("Field guide");

@@ -86,6 +86,28 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
+    public void AWellyThatIsInTheAirWhenTheDroneLeavesStillArrives()
+    {
+        using var game = new DroneGame(options);
+        game.MakeWellies(3);
+        game.FallSick(level: 4);
+        game.SendDrone();
+        game.Player.Tap("Heal");
+        game.Fly(() => Scenes.Get<Reticle>() is { Value: > 0.5f and < 0.6f });
+        game.Player.Tap("Leave");
+        var away = 0f;
+        game.Player.Until(() =>
+        {
+            if (Scenes.Get<WellyFlyingEffect>() is { } welly)
+                away = Vector3.Distance(welly.Place, game.Creature.View.Owner.Position);
+            return DroneGame.Wellies == 2;
+        }, 10);
+        Assert.InRange(away, 0, game.Creature.View.MinFlightDistance / 2);
+        game.Player.Until(() => DroneGame.Mode == GameMode.MAP, 10);
+        Assert.Equal(5, game.Creature.CreatureHealth.Health);
+    }
+
+    [Fact]
     public void WhatAWellyDidOutlivesAClosedProgram()
     {
         using (var game = new DroneGame(options))

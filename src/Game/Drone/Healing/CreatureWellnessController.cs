@@ -84,11 +84,18 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         View.FlyWelliesTowardsCreature(target, cost, () =>
         {
             welliesInFlight--;
-            if (isOver || isCured)
+            if (isOver)
                 return;
-            EventManager.TriggerEvent(new CreatureWellnessOnWellyConsumedEvent(1));
-            if (--missing == 0)
+            // What arrives after the cure is not spent.
+            if (!isCured)
+                EventManager.TriggerEvent(new CreatureWellnessOnWellyConsumedEvent(1));
+            if (--missing > 0)
+                return;
+            if (isCured)
+                FinishHealing();
+            else
                 Heal(target, cost);
+            target.Destroy();
         });
     }
 
@@ -110,13 +117,14 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
         });
         var reward = Model.CreatureWellnessRewardForScanningEachNode;
         EventManager.TriggerEvent(new RewardEvent(reward));
-        View.PlayRewardToCurrencyLocationAnimation(place, reward, () =>
-        {
-            healingsUnderWay--;
-            if (isScanningFinished)
-                EndWhenDone();
-        });
-        target.Destroy();
+        View.PlayRewardToCurrencyLocationAnimation(place, reward, FinishHealing);
+    }
+
+    private void FinishHealing()
+    {
+        healingsUnderWay--;
+        if (isScanningFinished)
+            EndWhenDone();
     }
 
     /// <summary>Ends the flight if there are not enough wellies for another target.</summary>

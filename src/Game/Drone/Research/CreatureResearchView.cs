@@ -24,7 +24,9 @@ public sealed class CreatureResearchView : View
     public void ExitResearch()
     {
         EventManager.TriggerEvent(new ExitScanningEvent(CreatureScanningState.RESEARCH));
-        UpdateScore(0);
         Owner.Active = false;
     }
+
+    /// <summary>The next flight begins at 0, even if this one was broken off.</summary>
+    protected override void OnDisabled() => UpdateScore(0);
 }

@@ -45,11 +45,11 @@ public sealed class ResearchTargetGenerator : Component
         return view;
     }
 
+    /// <summary>Removes the target that waits to be scanned. Wellies may still be on their way to the others.</summary>
     public void DestroyTarget()
     {
-        foreach (var target in targets.Where(static target => target.Exists()))
-            target.Owner.Destroy();
-        targets.Clear();
+        foreach (var waiting in targets.Where(static target => target.TargetCollider.Enabled))
+            waiting.Owner.Destroy();
         floatingText?.Owner.Destroy();
         floatingText = null;
     }
@@ -66,7 +66,11 @@ public sealed class ResearchTargetGenerator : Component
 
     protected override void OnDisabled() => subscriptions.End();
 
-    protected override void OnDestroyed() => DestroyTarget();
+    protected override void OnDestroyed()
+    {
+        DestroyTarget();
+        targets.ForEach(static target => target.Owner.Destroy());
+    }
 
     private UIFloatingTextEffect MakeFloatingText(float size)
     {
