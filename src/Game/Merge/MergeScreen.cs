@@ -20,7 +20,7 @@ public sealed class MergeScreen : Element
 
     public CompanionWidget CompanionMission { get; } = new() { Offset = new(47, 0) };
 
-    public GiftPlace Gifts { get; } = new() { At = Side.Left, Offset = new(198, 0) };
+    public GiftPlace Gifts { get; } = new() { At = Side.Left, Pivot = Side.Center, Offset = new(262, 0) };
 
     public TaskBar Tasks { get; } = new() { Along = Side.Top, Size = new(0, 248), Offset = new(0, -178) };
 

@@ -31,6 +31,7 @@ public sealed partial class RewardManager
             return;
         }
 
+        Log.Info($"{LOG_TAG} Validate Upgrades - Start {Clock.RealTime}");
         foreach (var mission in storyModel.MissionRewardsReference)
         {
             foreach (var reward in mission.Rewards)
@@ -41,6 +42,8 @@ public sealed partial class RewardManager
                     ValidateCreature(reward, mission.MissionId);
             }
         }
+
+        Log.Info($"{LOG_TAG} Validate Upgrades - End {Clock.RealTime}");
     }
 
     private void ValidateUpgrade(Reward reward, string missionId)

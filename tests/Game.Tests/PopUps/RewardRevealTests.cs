@@ -63,6 +63,23 @@ public sealed class RewardRevealTests : IDisposable
         Assert.True(Player.Sees("Credits") && Player.Sees("1"));
     }
 
+    [Theory]
+    [InlineData(GameMode.MERGE, "Gift")]
+    [InlineData(GameMode.MAP, "Merge")]
+    public void AGiftFliesToWhereGiftsAreCounted(GameMode mode, string place)
+    {
+        EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.MERGE_ITEM, 1, "toolbox")));
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(mode));
+        Player.Until(() => Player.Sees(place));
+        var target = Player.Find(place)!;
+        Give("", new Reward(RewardType.MERGE_ITEM, 1, "toolbox"));
+        Player.Until(() => Player.Sees("Thank you"));
+        Player.Tap("Thank you");
+        Player.Pass(0.85);
+        var middle = System.Numerics.Vector3.Transform(new(target.Rect.Center, 0), target.WorldMatrix);
+        Assert.Equal(middle.X, Scenes.Get<AnimateToViewOnReward>()!.Owner.Position.X, tolerance: 1);
+    }
+
     private static void Give(string bundle, params List<Reward> rewards) => EventManager.TriggerEvent(
         new RewardEvent(rewards, rewardPopupType: RewardManager.RewardPopupType.Alternate, bundleShopItemAsset: bundle));
 

@@ -29,6 +29,13 @@ public sealed class NavigationBar : Element
         Components.Add(new ShowNotificationBadge(tab.Badge, type));
         if (upgrade != UpgradeId.NONE)
             tab.Components.Add(new UpgradeHandlerUI(upgrade));
+        if (type == ButtonType.MERGEMODE)
+        {
+            // Gifts for the board fly here. Their pop-up covers the bar, so the sign brings the bar's colour when it comes above that.
+            tab.Sign.Components.Add(new Shape { Form = ShapeForm.Ellipse, Fill = Palette.Foam });
+            tab.Sign.Components.Add(new CurrencyLocation(RewardType.MERGE_ITEM));
+        }
+
         bar.Tabs.Add(tab);
     }
 
