@@ -72,6 +72,23 @@ public sealed class SkyTests
         Assert.Null(CreatureManager.Instance.CurrentSelectedCreature);
     }
 
+    [Fact]
+    public void TheirParticlesSuitTheMapFromTheFirstLook()
+    {
+        using var game = GameHarness.Playing();
+        foreach (var creature in CreatureManager.Instance!.Creatures)
+            GameStateManager.Instance!.CreaturesState.SetCreatureUnlockStatus(creature.CreatureID, CreatureVisibilityState.UNLOCKED);
+        game.Player.Until(static () => Flights.Count > 0, 30);
+        game.Player.Pass(10);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(1);
+
+        var expected = new CreatureVfxView().MapVfxSizeMultiplier;
+        List<WorldParticles> particles = [.. Flights.SelectMany(static flight => flight.SpawnedCreatureView!.VfxView.InstantiatedVFXList).Select(static effect => effect.Get<WorldParticles>()).OfType<WorldParticles>()];
+        Assert.NotEmpty(particles);
+        Assert.All(particles, each => Assert.Equal(expected, each.StartSizeMultiplier));
+    }
+
     /// <summary>The creatures in the nine cells round the player, with the seeds that decide everything about them.</summary>
     private static SortedDictionary<string, int> LookUp(int seed)
     {

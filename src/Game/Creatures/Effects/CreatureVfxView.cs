@@ -9,6 +9,9 @@ public sealed class CreatureVfxView : View
     private readonly List<(WorldParticles Particles, InitialVfxValues Initial)> instances = [];
     private readonly List<SceneObject> instantiatedVFX = [];
 
+    /// <summary>Kept, because a creature that nobody has seen yet has no effects when the mode changes.</summary>
+    private (float Size, float MaxParticles) multipliers = (1, 1);
+
     public List<CreatureVfxViewEntry> ParticleFx { get; init; } = [];
 
     public List<CreatureVfxViewEntry> TrailFx { get; init; } = [];
@@ -42,6 +45,8 @@ public sealed class CreatureVfxView : View
                 trail.Time *= entry.TargetTime;
             instantiatedVFX.Add(parent.AddChild(effect));
         }
+
+        UpdateParticlesOnGameMode(multipliers.Size, multipliers.MaxParticles);
     }
 
     public void ClearVfx()
@@ -53,6 +58,7 @@ public sealed class CreatureVfxView : View
 
     public void UpdateParticlesOnGameMode(float sizeMultiplier, float maxParticlesMultiplier)
     {
+        multipliers = (sizeMultiplier, maxParticlesMultiplier);
         foreach (var (particles, initial) in instances)
         {
             particles.StartSizeMultiplier = sizeMultiplier;
