@@ -9,7 +9,7 @@ namespace Nimbara.Engine;
 internal sealed class Pace(Runtime runtime, WindowScreen screen)
 {
     /// <summary>In pixels: how far something may jump from one frame to the next while nobody plays.</summary>
-    private const float Jump = 8;
+    private const float Jump = 3;
 
     /// <summary>A player who has done nothing for this long is only watching.</summary>
     private static readonly TimeSpan attention = TimeSpan.FromSeconds(8);
