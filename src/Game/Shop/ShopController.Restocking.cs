@@ -6,6 +6,8 @@ public sealed partial class ShopController
     /// <summary>The restocking timers, which have the ids of their shelves.</summary>
     private readonly List<Operation> groupTimerLookup = [];
 
+    private double lastRestockTime;
+
     /// <summary>Restores the saved stock, as far as the catalogue still has the items.</summary>
     private void LoadShopState(ShopState state)
     {
@@ -114,6 +116,9 @@ public sealed partial class ShopController
     /// <summary>The player pays for an early restock.</summary>
     private void OnRefreshShopGroupPurchase(RefreshShopGroupPurchaseEvent e)
     {
+        // It would cost the next, higher price, and bring nothing.
+        if (Clock.Time - lastRestockTime < SPAM_PURCHASE_THRESHOLD)
+            return;
         if (!Model.TryGetGroupDefinitionByID(e.ShopGroupID, out var group))
         {
             Log.Error($"{LOG_TAG} shop group definition not found for {e.ShopGroupID}");
@@ -123,6 +128,7 @@ public sealed partial class ShopController
         if (group.RefreshCost.Count == 0 || !TryGetGroupState(e.ShopGroupID, out var state)
             || !Pay(group.RefreshPrice(state.RefreshCounter, e.TimerOperation)))
             return;
+        lastRestockTime = Clock.Time;
         Sounds.Play("restock");
         OnRefresh(group.groupShopID.GroupID ?? "");
         if (state.RefreshCounter < group.RefreshCost.Count - 1)

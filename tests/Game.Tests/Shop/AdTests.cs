@@ -44,7 +44,7 @@ public sealed class AdTests : IDisposable
         Show();
         game.Player.Until(() => game.Player.Sees("All done"), 30);
         Assert.Equal(100, Energy);
-        game.Player.Tap("Close");
+        game.Player.Tap("All done");
         Assert.Equal((125, "energy"), (Energy, ended.Single()));
     }
 

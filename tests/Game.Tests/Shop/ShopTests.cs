@@ -75,7 +75,13 @@ public sealed class ShopTests : IDisposable
         EventManager.TriggerEvent(new ShopPurchaseEvent(item));
     }
 
-    private void Restock(Operation? timer) => EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(new ShopID("daily", ""), timer));
+    /// <summary>With an accidental second tap, which must cost nothing.</summary>
+    private void Restock(Operation? timer)
+    {
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(new ShopID("daily", ""), timer));
+        EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(new ShopID("daily", ""), Timer()));
+    }
 
     private ShopItemState Stock(ShopID item) => game.State.ShopState.TryGetItemStateByID(item, out var state) ? state : throw new ArgumentException($"No {item}.");
 

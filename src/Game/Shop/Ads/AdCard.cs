@@ -8,7 +8,8 @@ public sealed class AdCard : Element
     /// <summary>In seconds.</summary>
     private const int Length = 12;
 
-    private readonly Shape ground = new() { Corner = 54, Fill = Palette.Ink.At(0.86f) };
+    private readonly Shape ground = new() { Corner = 54, Fill = Palette.Ink.At(0.86f), TakesTouches = true };
+    private readonly Button done = new() { Interactable = false };
     private readonly Label left = new() { Style = TextStyles.Item with { Size = 40 }, Color = Color.White, Align = Side.Center };
     private readonly ProgressRing ring = new() { Width = 9, Track = Color.White.At(0.25f), Fill = Palette.Yellow };
     private readonly Element time;
@@ -18,7 +19,7 @@ public sealed class AdCard : Element
     {
         time = new Element("Time")
         {
-            At = Side.TopRight, Offset = new(-40, -62), Size = new(240, 108), Components = { ground },
+            At = Side.TopRight, Offset = new(-40, -62), Size = new(240, 108), Components = { ground, done },
             Children =
             {
                 new Element("Left") { Margin = new(36, 0, 112, 0), Components = { left } },
@@ -26,6 +27,7 @@ public sealed class AdCard : Element
                 new RoundButton("icons/close", "Close") { At = Side.Right, Offset = new(-14, 3), Radius = 38, Sound = "", Clicked = { () => Closed?.Invoke(IsOver) } },
             },
         };
+        done.Clicked.Add(() => Closed?.Invoke(true));
         Margin = 0;
         Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true });
         Components.Add(new Watch(this));
@@ -56,6 +58,7 @@ public sealed class AdCard : Element
             return;
         (left.Text, left.Color, ground.Fill) = ("All done", Palette.Text, Palette.Yellow);
         ring.Owner.Active = false;
+        done.Interactable = true;
         time.Size = time.Size with { X = 320 };
     }
 

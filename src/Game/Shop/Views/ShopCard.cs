@@ -22,6 +22,7 @@ public sealed class ShopCard : Card
                 new Element("Stock") { At = Side.TopLeft, Size = new(160, 34), Offset = new(18, -10), Components = { stock } },
                 new Element("Info")
                 {
+                    Active = item.items is [{ IsCurrency: true } or { RewardType: RewardType.MERGE_ITEM }, ..],
                     At = Side.TopRight, Size = new(44), Offset = new(-8, -8), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.White.At(0.85f) } },
                     Children = { new Element { Margin = 10, Components = { new Picture("icons/info") { Color = Palette.Text } } } },
                 },
