@@ -39,6 +39,9 @@ public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) :
 
     public bool HasCameraUpdatedThisFrame => controller.HasCameraUpdatedThisFrame;
 
+    /// <summary>Whether any picture has arrived since the view was opened.</summary>
+    public bool HasPicture => GetLatestCameraFrame() is { } picture && picture != StartupTexture;
+
     public Texture? GetLatestCameraFrame() => FinalCombineMaterial.GetTexture(ShaderKeys.CAMERA_FEED);
 
     public void OverrideCameraImageUpdated(PixelTexture image)
