@@ -66,7 +66,8 @@ public sealed partial class CreatureScanningManager : Component
     {
         var options = State.PlayerOptions;
         var days = (Clock.Now.Date - options.LastBoughtResearchSkip.Date).Days;
-        if (days <= 0)
+        // Fewer than none if the clock was set back since. Then the price would stay high until that day has come.
+        if (days == 0)
             return;
         Log.Info($"It has been {days} day(s) since last research skip purchase, so resetting counter to zero");
         options.DailyResearchSkipPurchaseCount = 0;
