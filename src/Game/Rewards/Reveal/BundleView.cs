@@ -31,7 +31,7 @@ public sealed class BundleView : Element
         };
         open = new Element("Open package")
         {
-            Size = new(310), Offset = new(0, -800), Active = false, Components = { new Picture("rewards/bundle_open"), new PopIn() },
+            Size = new(290), Offset = new(0, -775), Active = false, Components = { new Picture("rewards/bundle_open"), new PopIn() },
             Children =
             {
                 new Element("Left")

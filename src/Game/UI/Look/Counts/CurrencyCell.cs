@@ -10,13 +10,17 @@ public sealed class CurrencyCell : Element
         [
             new Element("Ground") { Margin = new(14, 0, 0, 0), Components = { new Shape { Corner = 38, Fill = Palette.Ink.At(0.86f) } } },
             Picture,
-            new Element("Amount") { Margin = new(88, 0, 20, 0), Components = { Amount } },
+            // Energy shares its room with the timer.
+            new Element("Amount") { Margin = new(88, 0, currency == CurrencyType.ENERGY ? 98 : 20, 0), Components = { Amount } },
             new Element("Timer") { Margin = new(88, 0, 24, 0), Components = { Timer } },
         ]);
         Picture.Components.Add(new Picture(CurrencyLook.PictureOf(currency)));
     }
 
-    public Label Amount { get; } = new() { Style = new TextStyle(Weight.SemiBold, 37, 46, Tabular: true), Color = Color.White, Align = Side.Left };
+    public Label Amount { get; } = new()
+    {
+        Style = new TextStyle(Weight.SemiBold, 37, 46, Tabular: true), Color = Color.White, Align = Side.Left, Fit = LabelFit.Shrink, Wraps = false,
+    };
 
     public Label Timer { get; } = new() { Style = TextStyles.Small with { Tabular = true }, Color = Color.Hex("CBEB8F"), Align = Side.Right };
 
