@@ -54,6 +54,8 @@ public sealed partial class TutorialManager
             case CREATURE_RESEARCH:
                 FreeBars();
                 EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(true));
+                // Whoever has opened the field guide before gets no later step that does it.
+                EventManager.TriggerEvent(new MapFreezeEvent(false));
                 break;
             case OPEN_FIELD_GUIDE:
                 EventManager.TriggerEvent(new MapFreezeEvent(false));
