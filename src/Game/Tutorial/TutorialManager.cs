@@ -36,8 +36,8 @@ public sealed partial class TutorialManager : Component
         subscriptions.Add<TutorialStepExitEvent>(OnStepExit);
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
         // A player who has completed a flight knows how, even if parts of the lesson were missed.
-        subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.CREATURE_RESEARCH));
-        subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.CREATURE_WELLNESS_STARTED));
+        subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE));
+        subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
     }
 
     protected override void OnDisabled() => subscriptions.End();

@@ -1,3 +1,4 @@
+using Nimbara.Game.Tests.Drone;
 using static Nimbara.Tutorial.TutorialSequenceID;
 
 namespace Nimbara.Game.Tests.Tutorials;
@@ -97,6 +98,28 @@ public sealed class LessonTests
                 newcomer.Player.Tap(counter);
         };
         Assert.True(Teach(newcomer, SHOP_SEQUENCE));
+    }
+
+    /// <summary>On the way back from the drone, the card of the giant is still open, and sends the drone again.</summary>
+    [Fact]
+    public void ALessonGoesOnInASecondFlight()
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Learn(MERGE_SEQUENCE);
+        Teach(newcomer, CREATURE_UNLOCK_SEQUENCE);
+        // The lesson about it would let the map follow the player again.
+        Newcomer.Know(FIELD_GUIDE_SEQUENCE);
+        newcomer.Until(static () => DroneGame.Mode is GameMode.DRONE);
+        newcomer.Go(GameMode.MAP);
+        newcomer.Player.Pass(3);
+        newcomer.Player.Tap(Scenes.Get<CreatureInfoView>()!.DisplayPanel.Action);
+        newcomer.Player.Pass(1);
+        Assert.True(Newcomer.Progress.IsTutorialStepInProgress(CREATURE_RESEARCH_SEQUENCE, TutorialStepType.CREATURE_RESEARCH));
+
+        newcomer.Learn(CREATURE_RESEARCH_SEQUENCE);
+        newcomer.Player.Phone.Location.MoveTo(48.1, 11.5);
+        newcomer.Player.Pass(3);
+        Assert.Equal(48.1, Scenes.Get<Map>(includeInactive: true)!.Center.Latitude, 3);
     }
 
     /// <summary>Whoever closes the program at each step goes on with the lesson, or is done with it. Nobody is paid twice for that.</summary>

@@ -60,5 +60,8 @@ public abstract class TutorialCreatureSelection : TutorialMapComponent
         EventManager.TriggerEvent(new ActivateCreatureHighlightEvent(creature.View));
         EventManager.TriggerEvent(new FollowWithCameraRigEvent(creature.View.Owner));
         OnArrived(creature);
+        // Whoever comes back from the drone finds its card still open, and would send the drone again without the lesson.
+        if (Scenes.Get<CreatureInfoView>()?.SelectedCreature == creature)
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature));
     }
 }
