@@ -104,6 +104,14 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         {
             ShowInstruction(CALIBRATION_SUCCEEDED, ExpressionType.Happy, 3);
         }
+        else if (!skyOcclusionCalibrationManager.IsAutoCalEnabled)
+        {
+            // The player had left the view while calibrating by hand.
+            if (skyOcclusionCalibrationManager.CalibrationState is CalibrationState.WaitingForInput)
+                OnWaitingForManualCalibration();
+            else
+                HideInstruction();
+        }
         else if (SkyOcclusionCalibrationManager.IsFacingUp)
         {
             ShowInstruction(CLEAR_VIEW_SKY, ExpressionType.Happy, 0);
