@@ -144,8 +144,10 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
                 break;
         }
 
-        void Show(PopupTemplateType template, string title) => EventManager.TriggerEvent(
-            new PopupShowEvent(template, title, successCallback: () => OpenShopMenu(template.ToString(), type.ToString())));
+        // Over the open shop it covers the shelves, or a tap beside it would buy something.
+        void Show(PopupTemplateType template, string title) => EventManager.TriggerEvent(new PopupShowEvent(
+            template, title, successCallback: () => OpenShopMenu(template.ToString(), type.ToString()),
+            forceBlurPanelVisible: Scenes.Get<PopUpController>() is { IsShowing: true }));
     }
 
     public void OpenShopMenu(string context, string groupId) => EventManager.TriggerEvent(new PopupOpenShopEvent(context, groupId));

@@ -55,4 +55,15 @@ public sealed class ShopViewTests : IDisposable
         game.Player.Pass(1);
         Assert.True(boots.PurchaseButton.IsActiveInScene);
     }
+
+    [Fact]
+    public void NothingIsBoughtBesideTheCardThatTellsOfTooFewCrystals()
+    {
+        var wallet = CurrencyManager.Instance!;
+        wallet.ShowBuyCurrencyPopUp(CurrencyType.PREMIUM);
+        game.Player.Pass(1);
+        var balance = wallet.GetBalance(CurrencyType.PREMIUM);
+        game.Player.Tap(Scenes.GetAll<ShopItemView>().Find(card => card.ItemDefinition.IsBundleItem)!.PurchaseButton);
+        Assert.Equal(balance, wallet.GetBalance(CurrencyType.PREMIUM));
+    }
 }
