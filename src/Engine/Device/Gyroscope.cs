@@ -27,8 +27,8 @@ public sealed class Gyroscope
     /// <summary>Degrees below the horizon.</summary>
     public float Pitch { get; private set; }
 
-    /// <summary>Turns the phone so that its back points there.</summary>
-    public void Look(float yaw, float pitch)
+    /// <summary>Only for <see cref="Phone"/>, which turns the compass as well.</summary>
+    internal void Look(float yaw, float pitch)
     {
         turned += new Vector2(pitch - Pitch, MathF.IEEERemainder(yaw - Yaw, 360)) * Degree;
         (Yaw, Pitch) = (yaw, pitch);

@@ -191,10 +191,10 @@ public sealed class InputManagerTests : IDisposable
         player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
 
         Assert.Equal(Vector3.UnitZ, Facing(() => { }, seconds: 0));
-        Assert.Equal(new Vector3(0, -1, 0), Facing(() => player.Phone.Gyroscope.Look(0, 90)));
-        Assert.Equal(new Vector3(1, 0, 0), Facing(() => player.Phone.Gyroscope.Look(90, 0)));
+        Assert.Equal(new Vector3(0, -1, 0), Facing(() => player.Phone.Turn(0, 90)));
+        Assert.Equal(new Vector3(1, 0, 0), Facing(() => player.Phone.Turn(90, 0)));
         Assert.False(InputManager.IsFacingUp);
-        Facing(() => player.Phone.Gyroscope.Look(90, -30));
+        Facing(() => player.Phone.Turn(90, -30));
         Assert.True(InputManager.IsFacingUp);
 
         Vector3 Facing(Action hold, double seconds = 3)
@@ -217,7 +217,7 @@ public sealed class InputManagerTests : IDisposable
         player.Pass(5);
         Assert.Empty(told);
 
-        player.Phone.Gyroscope.Look(0, -40);
+        player.Phone.Turn(0, -40);
         player.Pass(2.9);
         Assert.Empty(told);
         player.Pass(0.3);
