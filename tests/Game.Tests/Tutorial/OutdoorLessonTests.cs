@@ -75,6 +75,23 @@ public sealed class OutdoorLessonTests : IDisposable
         Assert.True(GameStateManager.Instance!.TutorialState.IsTutorialStepInProgress(CREATURE_DISCOVERY_SEQUENCE, TutorialStepType.TAP_ANYWHERE));
     }
 
+    [Fact]
+    public void NoFingerPointsAtALockedButton()
+    {
+        EventManager.TriggerEvent(new TetherItemRewardEvent("feeder_small", "test"));
+        Go(GameMode.MERGE);
+        var finger = Scenes.Get<TutorialView>()!.Finger;
+        Assert.True(finger.IsActiveInScene);
+
+        var map = game.Player.Find("Map")!.Get<Button>()!;
+        map.Interactable = false;
+        game.Player.Frame();
+        Assert.False(finger.IsActiveInScene);
+        map.Interactable = true;
+        game.Player.Frame();
+        Assert.True(finger.IsActiveInScene);
+    }
+
     private void Go(GameMode mode)
     {
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(mode));

@@ -212,10 +212,11 @@ public sealed class TutorialView : View
         words.Hide();
     }
 
-    /// <summary>Whether neither a pop-up nor a conversation covers it.</summary>
+    /// <summary>Whether neither a pop-up nor a conversation covers it, and a button can be pressed.</summary>
     /// <param name="target">Null for the game itself.</param>
     public bool CanSee(Element? target) =>
-        !IsTalking && target?.IsActiveInScene != false && (!IsPopUpOpen || (popUps?.Top is { } top && target?.IsBelow(top) == true));
+        !IsTalking && target?.IsActiveInScene != false && target?.Get<Control>() is not { State: ControlState.Off }
+        && (!IsPopUpOpen || (popUps?.Top is { } top && target?.IsBelow(top) == true));
 
     protected override void OnCreated()
     {
