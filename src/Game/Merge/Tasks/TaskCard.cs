@@ -27,7 +27,7 @@ public sealed class TaskCard : Element
         Content.Components.Add(ground);
         Content.Components.Add(ContentGroup);
         Content.Components.Add(ClickDetector);
-        Content.Components.Add(Sheen = new SheenAnimation(glass, light));
+        Content.Components.Add(Sheen = new SheenAnimation(glass, light) { SecondsBetweenSheen = 4 });
         Content.Children.Add(
         [
             new Element("Items") { Along = Side.Top, Size = new(0, TaskItemFrame.Side), Offset = new(0, -24), Components = { new Row { Spacing = Gap, Align = Side.Center } }, Children = { ItemFrames } },
