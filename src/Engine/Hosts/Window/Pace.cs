@@ -52,7 +52,7 @@ internal sealed class Pace(Runtime runtime, WindowScreen screen)
     private int MostFrames => !screen.IsSeen || !screen.HasFocus ? 10 : !IsCalm ? 60 : runtime.World.IsShown ? 30 : FramesAtRest;
 
     /// <summary>Glints drift so slowly that few frames look smooth; a pointing finger needs more.</summary>
-    private int FramesAtRest => (int)Math.Clamp(screen.Speed / Jump, 12, 24);
+    private int FramesAtRest => (int)Math.Clamp(screen.Speed / Jump, 10, 24);
 
     /// <summary>Short, because the window forgets clicks that begin and end between two checks.</summary>
     private TimeSpan InputInterval => TimeSpan.FromMilliseconds(!screen.IsSeen ? 50 : !screen.HasFocus ? 30 : IsCalm ? 17 : 2);

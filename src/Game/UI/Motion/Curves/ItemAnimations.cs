@@ -47,8 +47,8 @@ public static class ItemAnimations
     /// <summary>Leans twice towards the item that it could merge with, and waits.</summary>
     public static AnimationGroup MergeFound { get; } = new("mergeFound", new AnimationProfile
     {
-        TransformAspect = TransformAttribute.Position, Speed = 2.4f, IsLooping = true,
-        AnimateCurve = Curve.Through((0, 0), (0.12f, 0.16f), (0.24f, 0), (0.36f, 0.16f), (0.5f, 0), (1, 0)),
+        TransformAspect = TransformAttribute.Position, Speed = 4.8f, IsLooping = true,
+        AnimateCurve = Curve.Through((0, 0), (0.06f, 0.16f), (0.12f, 0), (0.18f, 0.16f), (0.25f, 0), (1, 0)),
     });
 
     public static IReadOnlyList<AnimationGroup> All { get; } =
