@@ -30,8 +30,7 @@ public sealed class DraggingTests : IDisposable
     {
         board.Clear();
         var (dragged, other) = (board.Put("beacon_1", 3, 3), board.Put("beacon_1", 3, 5));
-        Player.Pass(MergeGameConfig.Current.InactiveTimeoutSec + 0.5);
-        Assert.NotEqual(PlayedBoard.PlaceOf(other), CenterOf(other));
+        Player.Until(() => PlayedBoard.PlaceOf(other) != CenterOf(other));
         board.Drag(dragged, other);
         Assert.Equal("beacon_2", board.At(3, 5));
         Assert.InRange(other.Item.View.Owner.LocalScale.X, 0, 0.1f);
