@@ -9,6 +9,7 @@ public static class RemoteJson
     public static JsonSerializerOptions Options { get; } = new()
     {
         PropertyNameCaseInsensitive = true,
+        RespectNullableAnnotations = true,
         IncludeFields = true,
         ReferenceHandler = ReferenceHandler.IgnoreCycles,
         Converters = { new JsonStringEnumConverter() },
