@@ -17,8 +17,7 @@ public sealed partial class TetherManager
         EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.TETHER_SEQUENCE, TutorialStepType.SELECT_POI, "tether", ""));
         var tether = FindTether(e.Location) ?? CreateTether(e.Location);
         // The player may tap a place while the pop-up of another one is open.
-        foreach (var other in allTethers.Keys)
-            other.CloseView();
+        CloseViews();
         tether.AvailableTethers = GetAvailableTetherItems(tether.TetherType);
         if (tether.IsTetherInProgress || tether.IsTetherComplete)
             tether.SetReticleVisibility(true);
@@ -31,6 +30,12 @@ public sealed partial class TetherManager
             hasTether, tether.IsInRange, tether.PlayableLocation?.name ?? "", (tether.PlayableLocation?.s2id ?? 0).ToString(CultureInfo.InvariantCulture),
             tether.State.ToString(), "map", hasTether ? tether.TetherType.ToString() : "", tether.TetherID ?? "",
             tether.Item?.GetRewardsCandidatesString() ?? " ", hasTether ? (int)tether.RemainingTime.TotalSeconds : 0);
+    }
+
+    private void CloseViews()
+    {
+        foreach (var tether in allTethers.Keys)
+            tether.CloseView();
     }
 
     private List<TetherItemData> GetAvailableTetherItems(TetherType type) =>
