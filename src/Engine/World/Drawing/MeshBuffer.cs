@@ -33,6 +33,7 @@ internal sealed unsafe class MeshBuffer : CardResource
         fixed (ushort* start = indices)
             buffers.Add(Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false));
         Rlgl.DisableVertexArray();
+        mesh.Forget();
     }
 
     public void Draw()
