@@ -9,6 +9,8 @@ public static class MainScene
         TetherModels.Register();
         Assets.AddTemplate(IntroClip.Key, static () => new IntroClip());
         Assets.AddTemplate(TutorialLayer.Key, static () => new TutorialLayer());
+        var parameters = GameParameters.Current;
+        (AudioManager.EffectsBus, AudioManager.MusicBus) = (parameters.EffectsBus, parameters.MusicBus);
         var storage = new ItemStorageManager();
         var tasks = new MergeTaskManager();
         var merge = new MergeScreen(storage);
@@ -70,7 +72,7 @@ public static class MainScene
 
         yield return new MessengerLayer();
 
-        yield return new PopUpLayer(PopupTemplates.All);
+        yield return new PopUpLayer(PopupTemplates.All, parameters.ShowPopupAnimations);
 
         yield return IntroVideoLayer();
 

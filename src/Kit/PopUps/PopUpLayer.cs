@@ -3,7 +3,7 @@ namespace Nimbara.UI.PopUps;
 /// <summary>Where the pop-ups of the main scene live.</summary>
 public sealed class PopUpLayer : Element
 {
-    public PopUpLayer(IReadOnlyList<PopupTemplate> templates) : base("Pop-ups")
+    public PopUpLayer(IReadOnlyList<PopupTemplate> templates, bool animatesExits = true) : base("Pop-ups")
     {
         var still = new Backdrop { Blur = 40, RunsOn = true };
         var blur = new UIPanelBlurView { Image = still };
@@ -12,7 +12,7 @@ public sealed class PopUpLayer : Element
         var container = new Element("Open") { Margin = 0 };
         var controller = new PopUpController
         {
-            PopupTemplates = templates, PopupContainer = container, Modal = modal, BlurEffect = blur,
+            PopupTemplates = templates, PopupContainer = container, Modal = modal, BlurEffect = blur, AnimatesExits = animatesExits,
         };
         modal.Button.Clicked.Add(controller.EdgeDetectorButtonBehaviour);
         Tags.Add(InputManager.UICanvasTag);

@@ -29,6 +29,9 @@ public sealed class PopUpController : Component
 
     public required UIPanelBlurView BlurEffect { get; init; }
 
+    /// <summary>Otherwise every pop-up leaves at once.</summary>
+    public bool AnimatesExits { get; init; } = true;
+
     /// <summary>A pop-up is open, or about to be.</summary>
     public bool IsShowing => activePopups.Count > 0 || expected > 0;
 
