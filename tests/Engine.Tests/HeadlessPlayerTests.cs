@@ -78,6 +78,17 @@ public sealed class HeadlessPlayerTests : IDisposable
         }
     }
 
+    /// <summary>A frame may fail before it gets as far as the focus, and so may all that follow.</summary>
+    [Fact]
+    public void LosesTheFocusAndEndsWithoutAnotherFrame()
+    {
+        var told = new List<string>();
+        Scenes.Spawn(new SceneObject("a") { Components = { new Teller(told) } });
+        App.Quit();
+        Assert.True(Runtime.Current.App.TryEnd());
+        Assert.Equal("a unfocused", told[^1]);
+    }
+
     [Fact]
     public void SavesAPicture()
     {

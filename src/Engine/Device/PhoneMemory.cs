@@ -47,9 +47,10 @@ internal sealed class PhoneMemory
 
     private void Save()
     {
-        if (changed)
-            file?.Write(this);
+        if (!changed)
+            return;
         (changed, saved) = (false, Clock.RealTime);
+        file?.Write(this);
     }
 
     public void End()

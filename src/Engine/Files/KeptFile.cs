@@ -6,11 +6,9 @@ namespace Nimbara.Engine;
 /// <summary>A small file of the engine, written on another thread, so that no frame waits for the disk.</summary>
 internal sealed class KeptFile(string path)
 {
-    private static readonly JsonSerializerOptions options = new()
+    private static readonly JsonSerializerOptions options = new(JsonFile.Strict)
     {
         WriteIndented = true,
-        RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Converters = { new JsonStringEnumConverter(), new PlainValueConverter() },
     };

@@ -55,9 +55,10 @@ internal sealed class SettingsFile
     {
         lock (access)
         {
-            if (changed)
-                file.Write(values);
+            if (!changed)
+                return;
             changed = false;
+            file.Write(values);
         }
     }
 

@@ -31,8 +31,10 @@ internal sealed class AppState
     /// <summary>Whether the program was asked to end and has nothing left to wait for.</summary>
     public bool TryEnd()
     {
-        if (closingSince is not { } since || IsFocused)
+        if (closingSince is not { } since)
             return false;
+        // Not left to the next frame: one that fails early never tells.
+        Focus(false);
         if (Clock.RealTime - since > Patience.TotalSeconds)
             unfinished.Clear();
         return unfinished.TrueForAll(static work => work.IsCompleted);
