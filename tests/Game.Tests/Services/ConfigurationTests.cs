@@ -44,14 +44,27 @@ public sealed class ConfigurationTests : IDisposable
     [InlineData("Tether_RemoteDeployCost", "a lot", 5)]
     [InlineData("Tether_RemoteDeployCost", "4294967297", 1)]
     [InlineData("Tether_RemoteDeployCost", "99999999999999999999", 5)]
-    public void AnUnreadableNumberIsAnErrorAndNeverAPriceOfNothing(string key, string published, int expected)
+    public void AnUnreadableNumberIsSaidAndNeverAPriceOfNothing(string key, string published, int expected)
     {
         cloud.RemoteConfig.Publish(key, published);
         Fetch(true);
 
         Assert.Equal(expected, Get<int>(ConfigKey.Tether_RemoteDeployCost));
         Assert.Equal(expected, Get<int>(ConfigKey.Tether_RemoteDeployCost));
-        Assert.Equal(LogLevel.Error, Assert.Single(player.LogLines).Level);
+        Assert.Equal(LogLevel.Warning, Assert.Single(player.LogLines).Level);
+    }
+
+    /// <summary>An error in the log would keep the player from starting the game.</summary>
+    [Fact]
+    public void ATypingErrorLeavesTheDefaultAndIsOnlyAWarning()
+    {
+        cloud.RemoteConfig.Publish("EnableSocial", "yes");
+        cloud.RemoteConfig.Publish("Ad_Config", """{ "EnableAds": true, "RewardedAdUnits": null }""");
+        Fetch(true);
+
+        Assert.True(Get<bool>(ConfigKey.EnableSocial));
+        Assert.Empty(Get<AdConfig>(ConfigKey.Ad_Config).RewardedAdUnits);
+        Assert.Equal([LogLevel.Warning, LogLevel.Warning], player.LogLines.Select(static line => line.Level));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
         }
         catch (FormatException)
         {
-            Log.Error($"RemoteConfigService: Config value was declared as type {defaults.GetValueOrDefault(key.ToString())?.GetType()} "
+            Log.Warning($"RemoteConfigService: Config value was declared as type {defaults.GetValueOrDefault(key.ToString())?.GetType()} "
                 + $"but could not be parsed as type {typeof(T)} (key={key})");
             value = DefaultOf<T>(key);
         }
@@ -81,14 +81,14 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
     private static int ToInt(long value, string key)
     {
         if (value is < int.MinValue or > int.MaxValue)
-            Log.Error($"RemoteConfigService: Value overflowed an int, use long instead (key={key})");
+            Log.Warning($"RemoteConfigService: Value overflowed an int, use long instead (key={key})");
         return unchecked((int)value);
     }
 
     private static float ToFloat(double value, string key)
     {
         if (value is < float.MinValue or > float.MaxValue)
-            Log.Error($"RemoteConfigService: Value overflowed a float, use double instead (key={key})");
+            Log.Warning($"RemoteConfigService: Value overflowed a float, use double instead (key={key})");
         return (float)value;
     }
 
@@ -100,7 +100,7 @@ public abstract class RemoteConfigService<TKey> : ConfigService<TKey> where TKey
         }
         catch (JsonException exception)
         {
-            Log.Error($"RemoteConfigService: Unhandled type case, cannot read value as {typeof(T)} (key={key:D}): {exception.Message}");
+            Log.Warning($"RemoteConfigService: Unhandled type case, cannot read value as {typeof(T)} (key={key:D}): {exception.Message}");
             return DefaultOf<T>(key);
         }
     }
