@@ -37,9 +37,7 @@ public sealed partial class CreatureController
     /// <summary>Draws from the creature's seed whether it is sick, and how badly: the same for every player who sees it today.</summary>
     private void GeneratedWellnessData()
     {
-        var knowsHealing = !GameParameters.Current.ShowTutorial
-            || GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE) == true;
-        if (!knowsHealing || GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SICK_CREATURES) != true)
+        if (!Lessons.Knows(TutorialSequenceID.WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE) || !Upgrades.IsOpen(UpgradeId.UNLOCK_SICK_CREATURES))
         {
             Log.Info($"{LOG_TAG}<color=yellow>[CreatureWellness]: Sick Creature feature is not unlocked </color>");
             return;

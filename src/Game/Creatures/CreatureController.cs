@@ -148,9 +148,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
 
     private void OnTapped()
     {
-        var knowsResearch = !GameParameters.Current.ShowTutorial
-            || GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) == true;
-        if (knowsResearch || VisibilityState is not CreatureVisibilityState.HIDDEN)
+        if (Lessons.Knows(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) || VisibilityState is not CreatureVisibilityState.HIDDEN)
             EventManager.TriggerEvent(new MapCreatureSelectedEvent(this));
     }
 

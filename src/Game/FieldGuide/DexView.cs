@@ -71,9 +71,7 @@ public sealed class DexView : View
 
     public void ShowEntry(DexEntry entry, int pageIndex)
     {
-        var tutorial = GameStateManager.Instance?.TutorialState;
-        Bar.CloseButton.Interactable = !GameParameters.Current.ShowTutorial || tutorial is null
-            || tutorial.IsCompleted(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) || !entry.HasLevelUpToClaim;
+        Bar.CloseButton.Interactable = Lessons.Knows(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) || !entry.HasLevelUpToClaim;
         CurrentEntry = entry;
         Show(Entry);
         Entry.Show(entry, pageIndex);

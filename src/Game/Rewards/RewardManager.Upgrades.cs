@@ -52,7 +52,7 @@ public sealed partial class RewardManager
         {
             Log.Warning($"{LOG_TAG} Unable to find upgrade [{reward.RewardValueString}].");
         }
-        else if (GameStateManager.Instance?.RewardsState.IsUnlocked(upgrade.UpgradeID) == false && HasPassed(missionId))
+        else if (!Upgrades.IsOpen(upgrade.UpgradeID) && HasPassed(missionId))
         {
             Log.Info($"{LOG_TAG} Awarding upgrade upon validation check [{upgrade.UpgradeID}]");
             RewardUpgrade(upgrade);

@@ -64,10 +64,7 @@ public sealed partial class StoryController
 
     /// <summary>While it teaches missions, the tutorial lets nobody walk away from one that can be completed.</summary>
     private static bool IsHeldByTutorial(MissionState? entry, bool ableToComplete) =>
-        GameParameters.Current.ShowTutorial
-        && GameStateManager.Instance?.TutorialState.TryGetSequence(TutorialSequenceID.MISSION_SEQUENCE, out var sequence) == true
-        && !sequence.Completed
-        && (entry is not { InProgress: true } || ableToComplete);
+        Lessons.Learns(TutorialSequenceID.MISSION_SEQUENCE) && (entry is not { InProgress: true } || ableToComplete);
 
     private Action? GetMissionPopupSuccessAction(
         MissionModel mission, MissionState? entry, bool firstTimeShowingMission, bool ableToComplete, bool hasToWait)

@@ -131,8 +131,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
     public void Unbind() => subscriptions.End();
 
     /// <summary>Whether the tutorial will start the first mission, after its own intro.</summary>
-    private static bool IsLeftToTheTutorial => GameParameters.Current.ShowTutorial
-        && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.INTRO_SEQUENCE) == false;
+    private static bool IsLeftToTheTutorial => !Lessons.Knows(TutorialSequenceID.INTRO_SEQUENCE);
 
     private void Bind()
     {

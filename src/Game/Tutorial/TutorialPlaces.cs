@@ -143,7 +143,7 @@ public sealed class TutorialPlaces : Component
         }
     }
 
-    private static bool IsCurrent(TutorialPlace place) => GameStateManager.Instance?.TutorialState.IsTutorialStepInProgress(place.Sequence, place.Step) == true;
+    private static bool IsCurrent(TutorialPlace place) => Lessons.IsAt(place.Sequence, place.Step);
 
     private static TutorialComponent Finger() => FingerAfter(0)();
 

@@ -132,8 +132,8 @@ public sealed partial class CurrencyManager : Singleton<CurrencyManager>
         switch (type)
         {
             case CurrencyType.ENERGY
-                when TutorialManager.IsTutorialActive && GameStateManager.Instance is { } game && !game.TutorialState.IsCompleted(TutorialSequenceID.ENERGY_SEQUENCE):
-                game.PlayerOptions.ResetTimesBoughtEnergy();
+                when TutorialManager.IsTutorialActive && !Lessons.Knows(TutorialSequenceID.ENERGY_SEQUENCE):
+                GameStateManager.Instance?.PlayerOptions.ResetTimesBoughtEnergy();
                 EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.ENERGY_SEQUENCE, TutorialStepType.OUT_OF_ENERGY));
                 break;
             case CurrencyType.ENERGY:

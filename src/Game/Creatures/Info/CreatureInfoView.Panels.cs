@@ -85,8 +85,7 @@ public sealed partial class CreatureInfoView
     private void ShowPrice(CreatureController creature) => DisplayPanel.Price = currentAdaptiveCost = GetAdaptiveDroneCost(creature);
 
     /// <summary>The tutorial explains a mission before it offers the drone.</summary>
-    private static bool IsDroneExplained => !IsTutorialOn || State?.TutorialState is not { } tutorial
-        || !tutorial.IsCompleted(TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE) || tutorial.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE);
+    private static bool IsDroneExplained => !Lessons.Knows(TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE) || Lessons.Knows(TutorialSequenceID.MISSION_SEQUENCE);
 
     private void ShowKnown(CreatureController creature)
     {
@@ -118,6 +117,6 @@ public sealed partial class CreatureInfoView
 
         DisplayPanel.Health.View.SetUpHealthNodes(creature);
         DisplayPanel.Wellies.Refresh();
-        DisplayPanel.Action.Interactable = CurrencyManager.Instance?.GetBalance(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
+        DisplayPanel.Action.Interactable = CurrencyManager.BalanceOf(CurrencyType.WELLNESS) >= GameParameters.Current.CreatureWellnessConfig.WelliesSpentPerTargetScan;
     }
 }

@@ -58,8 +58,6 @@ public sealed partial class CreatureInfoView : View
 
     private static GameStateManager? State => GameStateManager.Instance;
 
-    private static bool IsTutorialOn => GameParameters.Current.ShowTutorial;
-
     /// <returns>What it costs to reach the creature from where the player stands.</returns>
     public int GetAdaptiveDroneCost(CreatureController creature)
     {
@@ -127,24 +125,20 @@ public sealed partial class CreatureInfoView : View
         InputManager.OnUnobstructedTap -= OnUnobstructedTap;
     }
 
-    private static bool IsStepInProgress(TutorialSequenceID sequence, TutorialStepType step) =>
-        State?.TutorialState.IsTutorialStepInProgress(sequence, step) == true;
-
     private static bool KnowsFieldGuide(CreatureController creature) => creature.VisibilityState is CreatureVisibilityState.UNLOCKED
-        && (!IsTutorialOn || (!IsStepInProgress(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.DRONE_OPEN)
-            && State?.TutorialState.IsCompleted(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) == true));
+        && Lessons.Knows(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) && !Lessons.IsAt(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.DRONE_OPEN);
 
     /// <summary>While the tutorial points at one creature, no other known one can be chosen.</summary>
-    private static bool IsPointedPast(CreatureController creature) => IsTutorialOn
-        && !creature.IsTutorialCreature && creature.VisibilityState is CreatureVisibilityState.UNLOCKED
-        && (IsStepInProgress(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
-            || IsStepInProgress(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
+    private static bool IsPointedPast(CreatureController creature) =>
+        !creature.IsTutorialCreature && creature.VisibilityState is CreatureVisibilityState.UNLOCKED
+        && (Lessons.IsAt(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
+            || Lessons.IsAt(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
 
     private void OnSelected(MapCreatureSelectedEvent e)
     {
         var creature = e.Creature;
         if (creature.VisibilityState is CreatureVisibilityState.HIDDEN || !creature.IsSelectable || IsPointedPast(creature) || SelectionLocked
-            || (!e.ForceSelection && State?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_CREATURE_SELECT) != true))
+            || (!e.ForceSelection && !Upgrades.IsOpen(UpgradeId.UNLOCK_CREATURE_SELECT)))
             return;
 
         EventManager.TriggerEvent(new MoveCameraRigEvent(creature.View.Owner.Position, isAnimated: true, CameraTime, () =>

@@ -140,10 +140,8 @@ public sealed class CreatureAirTrafficControl : Component
 
     private static void MakeRoomForTutorial()
     {
-        var isPointingOut = GameStateManager.Instance?.TutorialState is { } tutorial
-            && (tutorial.IsTutorialStepInProgress(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
-                || tutorial.IsTutorialStepInProgress(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
-        if (isPointingOut)
+        if (Lessons.IsAt(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
+            || Lessons.IsAt(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE))
             EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(false));
     }
 

@@ -71,10 +71,10 @@ public sealed class CreatureLevelUpManager : Component
     /// <summary>During the lesson about the guide, the player finds the entry there; later it opens at once.</summary>
     private static void OpenFieldGuide(CreatureType creature)
     {
-        if (GameParameters.Current.ShowTutorial && GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.FIELD_GUIDE_SEQUENCE) != true)
-            EventManager.TriggerEvent(new PopupOpenDexEvent());
-        else
+        if (Lessons.Knows(TutorialSequenceID.FIELD_GUIDE_SEQUENCE))
             EventManager.TriggerEvent(new MapCreatureInfoActionEvent(creature));
+        else
+            EventManager.TriggerEvent(new PopupOpenDexEvent());
     }
 
     private static Reward ToReward(ItemID item) => new(RewardType.MERGE_ITEM, item.Level, item.MergeTreeId);

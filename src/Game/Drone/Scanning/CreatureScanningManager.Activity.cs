@@ -35,7 +35,7 @@ public sealed partial class CreatureScanningManager
         creatureScanningController = new CreatureScanningController { Overlay = Overlay };
         creatureScanningController.Initialize(CreatureScanningModel);
         creatureScanningController.Configure(creature, CreatureScanningView, creatureScanningState,
-            isInTutorial: Learns(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) || Learns(TutorialSequenceID.WELLNESS_GAME_SEQUENCE));
+            isInTutorial: Lessons.Learns(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE) || Lessons.Learns(TutorialSequenceID.WELLNESS_GAME_SEQUENCE));
         CreatureScanningView.StartScanning();
         if (creatureScanningState is CreatureScanningState.WELLNESS)
             StartHealing(creature);
@@ -59,11 +59,8 @@ public sealed partial class CreatureScanningManager
         Console.StartResearchButton.Active = false;
         creatureResearchController = new CreatureResearchController();
         creatureResearchController.Initialize(CreatureResearchModel);
-        creatureResearchController.Configure(creature.View, CreatureResearchView, Learns(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE));
+        creatureResearchController.Configure(creature.View, CreatureResearchView, Lessons.Learns(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE));
     }
-
-    /// <summary>Whether the player has begun a tutorial sequence and not completed it.</summary>
-    private static bool Learns(TutorialSequenceID sequence) => GameParameters.Current.ShowTutorial && State.TutorialState.TryGetSequence(sequence, out var state) && !state.Completed;
 
     private void ExitScanning(CreatureScanningState state)
     {

@@ -8,7 +8,7 @@ public sealed partial class TetherManager
 {
     private void OnPlayableLocationSelected(PlayableLocationEntitySelectedEvent e)
     {
-        if (GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_LOCATIONS) != true)
+        if (!Upgrades.IsOpen(UpgradeId.UNLOCK_LOCATIONS))
         {
             Log.Warning($"{LOG_TAG}Playable locations are currently locked.");
             return;

@@ -12,7 +12,7 @@ public sealed partial class MergeGridController
         }
 
         EventManager.TriggerEvent(new MergeGridMatchNotFoundEvent(MergeGrid));
-        var isOutOfEnergy = CurrencyManager.Instance?.GetBalance(CurrencyType.ENERGY) <= 0;
+        var isOutOfEnergy = CurrencyManager.BalanceOf(CurrencyType.ENERGY) <= 0;
         if (isOutOfEnergy || MergeGrid.GetEmptyTilesCount() == 0)
             CheckForEnergyResourceOnBoard(searchEnergyResourse: isOutOfEnergy);
     }));

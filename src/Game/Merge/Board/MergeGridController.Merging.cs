@@ -164,7 +164,7 @@ public sealed partial class MergeGridController
     /// <summary>Scatters what the merge shook loose around an item, as far as there is room.</summary>
     private void RewardAfterMerge(ItemController itemController)
     {
-        if (itemController.Model is not { } item || !IsUnlocked(UpgradeId.UNLOCK_MERGE_REWARDS))
+        if (itemController.Model is not { } item || !Upgrades.IsOpen(UpgradeId.UNLOCK_MERGE_REWARDS))
             return;
 
         for (var turn = 0; turn < item.RewardLootSpawnCount; turn++)
@@ -184,7 +184,7 @@ public sealed partial class MergeGridController
     /// <summary>With luck, puts a copy of the new item in a bubble near where it came from.</summary>
     private void HandleBubbleSpawn(ItemModel newItem, Vector2Int origGridPos)
     {
-        if (newItem.BubbleSpawnChance <= 0 || !IsUnlocked(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES)
+        if (newItem.BubbleSpawnChance <= 0 || !Upgrades.IsOpen(UpgradeId.UNLOCK_MERGE_ITEM_BUBBLES)
             || Chance.Value >= newItem.BubbleSpawnChance
             || MergeGrid.GetEmptyTile(origGridPos, adjacentOnly: false) is not { } tile)
             return;
@@ -199,8 +199,6 @@ public sealed partial class MergeGridController
         if (tile.Item.Model is { } item)
             AnalyticsService.Current.TrackLevelUpGenerator(item.ItemID, item.MergeTreeID, item.Level);
     }
-
-    private static bool IsUnlocked(UpgradeId upgrade) => GameStateManager.Instance?.RewardsState.IsUnlocked(upgrade) ?? false;
 
     /// <summary>The item that a drop table names, or null when the content has none.</summary>
     private ItemModel? FindItem(ItemOdds odds) => Model.GetMergeTree(odds.MergeTreeID)?.GetMergeItemByLevel(odds.Level);

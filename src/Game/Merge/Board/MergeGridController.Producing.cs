@@ -45,7 +45,7 @@ public sealed partial class MergeGridController
             return true;
         if (chestItem.IsChestUnlocking)
             chestItem.ShowChestUnlockingEffect(mergeGridSize.X);
-        else if (!GameParameters.Current.ShowTutorial || Tutorial?.IsCompleted(TutorialSequenceID.CHEST_SEQUENCE) != false)
+        else if (Lessons.Knows(TutorialSequenceID.CHEST_SEQUENCE))
             EventManager.TriggerEvent(new MergeGridRequestChestUnlockEvent(chestItem));
         return false;
     }

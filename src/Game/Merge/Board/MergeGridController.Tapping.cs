@@ -86,7 +86,7 @@ public sealed partial class MergeGridController
     public static int GetSpeedUpPrice(ItemController item)
     {
         var lesson = item.IsChestUnlocking ? TutorialSequenceID.CHEST_SEQUENCE : TutorialSequenceID.GENERATOR_SPEED_UP_SEQUENCE;
-        return Tutorial?.IsInProgress(lesson) == true ? item.Model!.GeneratorSpeedCost : item.AdaptiveGeneratorSpeedCost;
+        return GameStateManager.Instance?.TutorialState.IsInProgress(lesson) == true ? item.Model!.GeneratorSpeedCost : item.AdaptiveGeneratorSpeedCost;
     }
 
     private static bool PaySpeedUp(int price)
@@ -115,6 +115,4 @@ public sealed partial class MergeGridController
         // A task may ask for what was in the bubble.
         TellUpdate();
     }
-
-    private static TutorialState? Tutorial => GameStateManager.Instance?.TutorialState;
 }

@@ -97,7 +97,7 @@ public sealed class SecondaryObjectiveView : Component
 
     private void OnToggle(SecondaryObjectiveToggleEvent e)
     {
-        allowedToShow = e.ToggleState && GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS) == true;
+        allowedToShow = e.ToggleState && Upgrades.IsOpen(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS);
         Owner.Active = allowedToShow;
     }
 

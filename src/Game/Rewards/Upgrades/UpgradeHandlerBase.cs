@@ -22,7 +22,7 @@ public class UpgradeHandlerBase(UpgradeId upgradeId) : Component
 
     protected override void OnEnabled()
     {
-        IsUnlocked = GameStateManager.Instance?.RewardsState.IsUnlocked(upgradeId) ?? false;
+        IsUnlocked = Upgrades.IsOpen(upgradeId);
         HandleCurrentLockState(IsUnlocked);
         if (!IsUnlocked)
             stopListening = EventManager.SubscribeEventListener<UnlockUpgradeEvent>(OnUnlockUpgrade);

@@ -26,7 +26,7 @@ public sealed class LTOButtonView : Component
         AskForOffers();
     }
 
-    private bool MayShow => shown is not null && !forceHidden && GameStateManager.Instance?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SHOP) == true;
+    private bool MayShow => shown is not null && !forceHidden && Upgrades.IsOpen(UpgradeId.UNLOCK_SHOP);
 
     protected override void OnEnabled()
     {

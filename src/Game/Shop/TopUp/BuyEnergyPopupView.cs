@@ -24,7 +24,7 @@ public sealed class BuyEnergyPopupView : Component
 
     protected override void OnCreated()
     {
-        if (Energy is not { } energy || GameStateManager.Instance is not { PlayerOptions: var options, RewardsState: var upgrades })
+        if (Energy is not { } energy || GameStateManager.Instance is not { PlayerOptions: var options })
             return;
         Description.Text = string.Format(CultureInfo.InvariantCulture, DESCRIPTION, energy.regenerationAmount, energy.regenerationRate / 60000);
         ForgetOtherDays(options);
@@ -43,7 +43,7 @@ public sealed class BuyEnergyPopupView : Component
         EnergyGemPurchase.PurchaseButton.Clicked.Add(OnBuyEnergyButton);
 
         // Players who cannot pay are led to the shop, once that is unlocked.
-        GoToShopButton.Interactable = upgrades.IsUnlocked(UpgradeId.UNLOCK_SHOP);
+        GoToShopButton.Interactable = Upgrades.IsOpen(UpgradeId.UNLOCK_SHOP);
         EnergyGemPurchase.SetInteractable(GoToShopButton.Interactable || CurrencyManager.Instance!.CanPurchase(CurrencyType.PREMIUM, gemsPerHundredEnergy));
     }
 

@@ -148,7 +148,7 @@ public sealed partial class InitGameState : GameInitStep
     private static bool HasReachedCheckpoint()
     {
         var checkpoint = Checkpoint;
-        if (!GameParameters.Current.ShowTutorial || checkpoint == TutorialSequenceID.NONE || Manager.TutorialState.IsCompleted(checkpoint))
+        if (checkpoint == TutorialSequenceID.NONE || Lessons.Knows(checkpoint))
             return true;
         Log.Warning($"{GameInitTag}: Player needs to play beyond sequence [{checkpoint}] in order to load save data.");
         return false;

@@ -30,11 +30,11 @@ public sealed class NewsManager : Component
 
     private void OnTutorialStarted()
     {
-        if (GameStateManager.Instance?.TutorialState is not { } tutorial)
+        if (GameStateManager.Instance?.TutorialState is null)
         {
             Log.Warning($"{LOG_TAG} Tutorial controller is null, proceed with news init");
         }
-        else if (Array.Find(tutorialDependencyList, sequence => !tutorial.IsCompleted(sequence)) is var open and not default(TutorialSequenceID))
+        else if (Array.Find(tutorialDependencyList, static sequence => !Lessons.Knows(sequence)) is var open and not default(TutorialSequenceID))
         {
             Log.Warning($"{LOG_TAG} Skipping News Initialization due to active tutorials. Tutorial id[{open}] is not complete.");
             return;

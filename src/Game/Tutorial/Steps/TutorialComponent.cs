@@ -93,7 +93,7 @@ public abstract class TutorialComponent : Component
 
     protected override void OnStarted()
     {
-        if (AutoStart && !HasEnteredStep && GameStateManager.Instance?.TutorialState.IsCompleted(SequenceID) != true)
+        if (AutoStart && !HasEnteredStep && !Lessons.Knows(SequenceID))
             Enter(Step);
     }
 

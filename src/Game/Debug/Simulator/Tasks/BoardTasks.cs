@@ -22,7 +22,7 @@ public sealed class BuyBubble : BoardTask
 {
     protected override BehaviourStatus OnUpdate()
     {
-        var balance = CurrencyManager.Instance?.GetBalance(CurrencyType.PREMIUM) ?? 0;
+        var balance = CurrencyManager.BalanceOf(CurrencyType.PREMIUM);
         if (Board.GetAllBubbleTiles().Find(tile => tile.Item.Model!.BubbleCost <= balance)?.Item is not { } bubble)
             return BehaviourStatus.Failure;
         bubble.BuyBubble();

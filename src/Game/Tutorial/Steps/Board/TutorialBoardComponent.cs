@@ -55,10 +55,10 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static bool IsChest(ItemController item) => item is { IsBubble: false, Model.IsChest: true };
 
-    protected static float Energy => CurrencyManager.Instance?.GetBalance(CurrencyType.ENERGY) ?? 0;
+    protected static float Energy => CurrencyManager.BalanceOf(CurrencyType.ENERGY);
 
     /// <summary>Whether the player has learned enough to be free to look round during a lesson.</summary>
-    protected static bool IsExperienced => GameStateManager.Instance?.TutorialState.IsCompleted(TutorialSequenceID.MISSION_SEQUENCE) == true;
+    protected static bool IsExperienced => Lessons.Knows(TutorialSequenceID.MISSION_SEQUENCE);
 
     protected static Vector3 Above(ItemView item, float distance) => At(item.Owner, new Vector3(0, distance, 0));
 

@@ -26,12 +26,11 @@ public sealed class TutorialComponentGiftItem : TutorialComponent
     protected override void BeginTutorialStep()
     {
         EventManager.TriggerEvent(new MergeGridInfoRequestEvent(Prepare));
-        var game = GameStateManager.Instance;
-        if (game?.StoryState.companionMission is { Status: StoryStateEnum.IN_PROGRESS })
+        if (GameStateManager.Instance?.StoryState.companionMission is { Status: StoryStateEnum.IN_PROGRESS })
             EventManager.TriggerEvent(new RemoveCompanionMissionEvent());
-        if (game?.RewardsState.IsUnlocked(UpgradeId.UNLOCK_SICK_CREATURES) == false)
+        if (!Upgrades.IsOpen(UpgradeId.UNLOCK_SICK_CREATURES))
         {
-            game.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_SICK_CREATURES);
+            GameStateManager.Instance?.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_SICK_CREATURES);
             EventManager.TriggerEvent(new UnlockUpgradeEvent(UpgradeId.UNLOCK_SICK_CREATURES));
         }
 
