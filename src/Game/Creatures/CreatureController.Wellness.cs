@@ -39,7 +39,7 @@ public sealed partial class CreatureController
     {
         if (!Lessons.Knows(TutorialSequenceID.WELLNESS_MAKE_LEVEL_3_WELLY_SEQUENCE) || !Upgrades.IsOpen(UpgradeId.UNLOCK_SICK_CREATURES))
         {
-            Log.Info($"{LOG_TAG}<color=yellow>[CreatureWellness]: Sick Creature feature is not unlocked </color>");
+            Log.Info($"{LogTag}<color=yellow>[CreatureWellness]: Sick Creature feature is not unlocked </color>");
             return;
         }
 

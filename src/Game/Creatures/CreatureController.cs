@@ -5,7 +5,7 @@ namespace Nimbara.Creatures;
 /// </summary>
 public sealed partial class CreatureController : Controller<CreatureModel, CreatureView>
 {
-    private const string LOG_TAG = "<color=cyan>[CreatureController]: </color>";
+    private const string LogTag = "<color=cyan>[CreatureController]: </color>";
 
     private readonly Subscriptions subscriptions = new();
     private CreatureGUID creatureGUID;

@@ -104,13 +104,13 @@ public sealed partial class CreatureManager
     {
         if (Creatures.SelectMany(static creature => creature.Traits).FirstOrDefault(trait => trait.TraitID == e.CreatureTraitId) is not { } trait)
         {
-            Log.Warning($"{LOG_TAG} Unable to find and unlock trait [{e.CreatureTraitId}]");
+            Log.Warning($"{LogTag} Unable to find and unlock trait [{e.CreatureTraitId}]");
             return;
         }
 
         if (State is not { } state || !state.UnlockCreatureTrait(trait.CreatureType, trait.TraitID))
             return;
-        Log.Info($"{LOG_TAG} Unlocked trait [{trait.TraitID}]");
+        Log.Info($"{LogTag} Unlocked trait [{trait.TraitID}]");
         _ = state.Save();
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class CreatureManager
     {
         if (!CreatureCollection.TryGetCreature(creatureType, out var model))
         {
-            Log.Error($"{LOG_TAG} Unable to spawn creature of type {creatureType}");
+            Log.Error($"{LogTag} Unable to spawn creature of type {creatureType}");
             return;
         }
 
@@ -20,18 +20,18 @@ public sealed partial class CreatureManager
         controller.Initialize(model);
         if (await CreatureTemplate.LoadAsync(model.CreatureAsset) is not { } template)
         {
-            Log.Warning($"{LOG_TAG} Creature asset of type, {creatureType}, failed to load");
+            Log.Warning($"{LogTag} Creature asset of type, {creatureType}, failed to load");
             return;
         }
 
         // The game may have ended meanwhile.
         if (!this.Exists())
             return;
-        Log.Info($"{LOG_TAG} {creatureType} Loaded.");
+        Log.Info($"{LogTag} {creatureType} Loaded.");
         var creature = Scenes.Spawn(template.Build());
         if (creature.Get<CreatureView>() is not { } view)
         {
-            Log.Error($"{LOG_TAG} Creature asset of type, {creatureType}, doesn't contain a CreatureView");
+            Log.Error($"{LogTag} Creature asset of type, {creatureType}, doesn't contain a CreatureView");
             return;
         }
 
@@ -86,7 +86,7 @@ public sealed partial class CreatureManager
             .Where(static creature => creature.View.Exists() && creature.VisibilityState is CreatureVisibilityState.UNLOCKED)
             .MinBy(creature => Vector2.Distance(from, creature.View.FlatPosition));
         if (closest is null)
-            Log.Warning($"{LOG_TAG} No nearby creature found!");
+            Log.Warning($"{LogTag} No nearby creature found!");
         return closest;
     }
 }

@@ -5,7 +5,7 @@ namespace Nimbara.Creatures;
 /// <summary>Knows all species, makes the creatures in the sky, and records what the player discovers about them.</summary>
 public sealed partial class CreatureManager : Singleton<CreatureManager>
 {
-    private const string LOG_TAG = "<color=yellow>[CreatureManager]</color>";
+    private const string LogTag = "<color=yellow>[CreatureManager]</color>";
 
     private readonly Subscriptions subscriptions = new();
 

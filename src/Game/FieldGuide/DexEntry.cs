@@ -10,7 +10,7 @@ public sealed class DexEntry
     public const string LEVEL_STRING = "Level";
     public const string ANOMALY_LIST_KEY = "anomaly_list";
 
-    private const int numberOfPagesInLockedEntry = 7;
+    private const int NumberOfPagesInLockedEntry = 7;
 
     private readonly Lazy<Sprite?> image;
 
@@ -38,7 +38,7 @@ public sealed class DexEntry
                 break;
             case CreatureVisibilityState.DISCOVERED:
                 EntryName = DexPage.ANOMALY_ENTRY_NAME;
-                Pages = [new DexPage(creature, state, DateDiscoveredString), .. Enumerable.Range(1, numberOfPagesInLockedEntry - 1).Select(static _ => new DexPage())];
+                Pages = [new DexPage(creature, state, DateDiscoveredString), .. Enumerable.Range(1, NumberOfPagesInLockedEntry - 1).Select(static _ => new DexPage())];
                 break;
             default:
                 EntryName = HIDDEN_TITLE_STRING;

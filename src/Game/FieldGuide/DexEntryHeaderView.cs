@@ -5,7 +5,7 @@ public sealed class DexEntryHeaderView : Element
 {
     public const string MaxLevel = "MAX LEVEL";
 
-    private const int MAX_ITEMS_TO_SHOW_IN_HEADER = 3;
+    private const int MaxItemsToShowInHeader = 3;
 
     private static readonly (Color Fill, Color Light) normal = (Color.Hex("2FA79F"), Color.Hex("8FE0D6"));
     private static readonly (Color Fill, Color Light) readyToClaim = (Palette.Yellow, Palette.YellowLight);
@@ -40,7 +40,7 @@ public sealed class DexEntryHeaderView : Element
             old.Destroy();
         foreach (var reward in rewards)
             Children.Add(Slot(new Shape { Corner = slotSize / 4, Fill = Palette.Mist }, new Picture { Sprite = AssetLoader.GetRewardSprite(reward) }));
-        for (var i = rewards.Count; i < MAX_ITEMS_TO_SHOW_IN_HEADER; i++)
+        for (var i = rewards.Count; i < MaxItemsToShowInHeader; i++)
             Children.Add(Slot(new Shape { Corner = slotSize / 4, Fill = null, Border = new(4, Palette.Rule) }));
     }
 

@@ -7,7 +7,7 @@ namespace Nimbara.Notifications;
 /// <summary>Brings up the game's notifications, and asks the phone to allow them.</summary>
 public sealed class InitNotificationService : GameInitStep
 {
-    private const int TIMEOUT_MS = 10_000;
+    private const int TimeoutMs = 10_000;
 
     private bool hasCompletedNotificationPermissionsCheck;
 
@@ -30,7 +30,7 @@ public sealed class InitNotificationService : GameInitStep
             yield break;
         }
 
-        var deadline = Clock.RealTime + TIMEOUT_MS / 1000;
+        var deadline = Clock.RealTime + TimeoutMs / 1000;
         NotificationService.RequestNotificationPermission(
             _ => TakeAnswer(NotificationOsPermission.GRANTED, "Notification Permission granted."),
             _ => TakeAnswer(NotificationOsPermission.DENIED, "Notification Permission denied."),

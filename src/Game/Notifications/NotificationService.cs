@@ -11,10 +11,10 @@ public sealed class NotificationService : NotificationService<NotificationServic
     public const string LARGE_ICON_DEFAULT = "notification_large_default";
     public const string SMALL_ICON_DEFAULT = "notification_small_default";
 
-    private const string LOG_TAG = "<color=pink>[NotificationService]</color>";
-    private const string DEFAULT_CHANNEL_ID = "nimbara_channel0";
-    private const string DEFAULT_CHANNEL_NAME = "Default Nimbara Channel";
-    private const string DEFAULT_CHANNEL_DESCRIPTION = "General Notifications";
+    private const string LogTag = "<color=pink>[NotificationService]</color>";
+    private const string DefaultChannelId = "nimbara_channel0";
+    private const string DefaultChannelName = "Default Nimbara Channel";
+    private const string DefaultChannelDescription = "General Notifications";
 
     private static readonly Reminder energy = new("energy", Configurations.EnergyReplenished, ConfigKey.Not_EnergyReplenishEnabled,
         ConfigKey.Not_EnergyReplenishMinimumTimeSpan, ConfigKey.Not_EnergyReplenishTitleText, ConfigKey.Not_EnergyReplenishBodyText);
@@ -30,7 +30,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
     /// <summary>Whether the game's events are subscribed. The rest of the service may be ready before.</summary>
     private bool isBound;
 
-    public static NotificationChannel[] NotificationChannels { get; } = [new(DEFAULT_CHANNEL_ID, DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION)];
+    public static NotificationChannel[] NotificationChannels { get; } = [new(DefaultChannelId, DefaultChannelName, DefaultChannelDescription)];
 
     /// <returns>Whether notifications can come now.</returns>
     public bool Initialize()
@@ -47,7 +47,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
         }
 
         if (AppMetadata.Current.GetAppData().AndroidAppId is { Length: > 0 } app)
-            NotificationChannels[0] = new($"${app}_0", DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_DESCRIPTION);
+            NotificationChannels[0] = new($"${app}_0", DefaultChannelName, DefaultChannelDescription);
         if (!Initialize(NotificationChannels))
             return false;
         Bind();
@@ -113,8 +113,8 @@ public sealed class NotificationService : NotificationService<NotificationServic
             return;
         var time = Clock.Now + ConfigService.Read<TimeSpan>(ConfigKey.Not_FirstLaunchTimespan);
         Log.Info(Schedule("first launch", time, ConfigKey.Not_FirstLaunchTitleText, ConfigKey.Not_FirstLaunchBodyText)
-            ? $"{LOG_TAG} scheduled first time notificaion [{time}]"
-            : $"{LOG_TAG} first time notificaion was NOT scheduled");
+            ? $"{LogTag} scheduled first time notificaion [{time}]"
+            : $"{LogTag} first time notificaion was NOT scheduled");
     }
 
     private void RemindLater(Reminder reminder, DateTime? time)

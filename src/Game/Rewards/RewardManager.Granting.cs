@@ -3,7 +3,7 @@ namespace Nimbara.Rewards;
 // Grants each kind of reward.
 public sealed partial class RewardManager
 {
-    private const string CURRENCY_REWARD_ANALYTICS_DETAIL = "reward";
+    private const string CurrencyRewardAnalyticsDetail = "reward";
 
     /// <summary>The context of what a mission gives and costs.</summary>
     internal const string MissionContext = "mission";
@@ -50,11 +50,11 @@ public sealed partial class RewardManager
                 break;
 
             case RewardType.UPGRADE:
-                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, upgrade {text} not found.");
+                Log.Warning($"{LogTag} Unable to reward {reward.RewardType}, upgrade {text} not found.");
                 break;
 
             case RewardType.TETHER or RewardType.CREATURE_TRAIT when text.Length == 0:
-                Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, empty string value.");
+                Log.Warning($"{LogTag} Unable to reward {reward.RewardType}, empty string value.");
                 break;
 
             case RewardType.TETHER:
@@ -78,10 +78,10 @@ public sealed partial class RewardManager
         switch (amount.Type)
         {
             case CurrencyType.COMMON:
-                AnalyticsService.Current.TrackCoinTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                AnalyticsService.Current.TrackCoinTransaction(value, hasSpent: false, context, CurrencyRewardAnalyticsDetail);
                 break;
             case CurrencyType.PREMIUM:
-                AnalyticsService.Current.TrackPremiumTransaction(value, hasSpent: false, context, CURRENCY_REWARD_ANALYTICS_DETAIL);
+                AnalyticsService.Current.TrackPremiumTransaction(value, hasSpent: false, context, CurrencyRewardAnalyticsDetail);
                 break;
             case CurrencyType.ENERGY:
                 AnalyticsService.Current.TrackReceiveEnergy(value, balance, context);
@@ -99,7 +99,7 @@ public sealed partial class RewardManager
         if (ItemOf(reward) is { } item)
             giftController?.AddGift(item);
         else
-            Log.Warning($"{LOG_TAG} Unable to find Merge Item for reward, {reward.RewardValueString}");
+            Log.Warning($"{LogTag} Unable to find Merge Item for reward, {reward.RewardValueString}");
         Save();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class RewardManager
     {
         if (reward.TryGetCreatureType(out creature))
             return true;
-        Log.Warning($"{LOG_TAG} Unable to reward {reward.RewardType}, creature type not found.");
+        Log.Warning($"{LogTag} Unable to reward {reward.RewardType}, creature type not found.");
         return false;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class RewardManager
     {
         var unit = e.RewardedAdUnitData;
         if (!Enum.TryParse<RewardType>(unit.RewardType, ignoreCase: true, out var type))
-            Log.Error($"{LOG_TAG} Unable to parse reward type for rewarded ad. [{unit.RewardType}] Proceed with default values.");
+            Log.Error($"{LogTag} Unable to parse reward type for rewarded ad. [{unit.RewardType}] Proceed with default values.");
         var reward = new Reward(type, unit.RewardValueInt, unit.RewardValueString) { RewardDisplayPopup = unit.DisplayPopup };
         AnalyticsService.Current.TrackAdComplete(type.ToString(), reward.RewardValueInt, unit.AdUnitName, e.Revenue);
         OnReward(new RewardEvent(reward, "ad", reward.RewardDisplayPopup ? RewardPopupType.Alternate : RewardPopupType.None));

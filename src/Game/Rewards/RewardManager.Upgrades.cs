@@ -9,7 +9,7 @@ public sealed partial class RewardManager
 
     public void RewardUpgrade(Upgrade upgrade)
     {
-        Log.Info($"{LOG_TAG} Unlock upgrade {upgrade.UpgradeID}:{upgrade.DisplayName}");
+        Log.Info($"{LogTag} Unlock upgrade {upgrade.UpgradeID}:{upgrade.DisplayName}");
         GameStateManager.Instance?.RewardsState.UnlockUpgrade(upgrade.UpgradeID);
         EventManager.TriggerEvent(new UnlockUpgradeEvent(upgrade.UpgradeID));
         AnalyticsService.Current.TrackReceiveUpgrade(upgrade.UpgradeID.ToString(), upgrade.DisplayName, upgrade.UpgradeType.ToString());
@@ -27,11 +27,11 @@ public sealed partial class RewardManager
     {
         if (storyModel is null)
         {
-            Log.Error($"{LOG_TAG} Unable to validate story rewards.");
+            Log.Error($"{LogTag} Unable to validate story rewards.");
             return;
         }
 
-        Log.Info($"{LOG_TAG} Validate Upgrades - Start {Clock.RealTime}");
+        Log.Info($"{LogTag} Validate Upgrades - Start {Clock.RealTime}");
         foreach (var mission in storyModel.MissionRewardsReference)
         {
             foreach (var reward in mission.Rewards)
@@ -43,18 +43,18 @@ public sealed partial class RewardManager
             }
         }
 
-        Log.Info($"{LOG_TAG} Validate Upgrades - End {Clock.RealTime}");
+        Log.Info($"{LogTag} Validate Upgrades - End {Clock.RealTime}");
     }
 
     private void ValidateUpgrade(Reward reward, string missionId)
     {
         if (!upgradesModel.TryGetUpgrade(reward.RewardValueString, out var upgrade))
         {
-            Log.Warning($"{LOG_TAG} Unable to find upgrade [{reward.RewardValueString}].");
+            Log.Warning($"{LogTag} Unable to find upgrade [{reward.RewardValueString}].");
         }
         else if (!Upgrades.IsOpen(upgrade.UpgradeID) && HasPassed(missionId))
         {
-            Log.Info($"{LOG_TAG} Awarding upgrade upon validation check [{upgrade.UpgradeID}]");
+            Log.Info($"{LogTag} Awarding upgrade upon validation check [{upgrade.UpgradeID}]");
             RewardUpgrade(upgrade);
         }
     }
@@ -63,11 +63,11 @@ public sealed partial class RewardManager
     {
         if (!reward.TryGetCreatureType(out var creature))
         {
-            Log.Warning($"{LOG_TAG} Unable to find creature [{reward.RewardValueString}].");
+            Log.Warning($"{LogTag} Unable to find creature [{reward.RewardValueString}].");
         }
         else if (GameStateManager.Instance?.CreaturesState.IsCreatureEnabled(creature) == false && HasPassed(missionId))
         {
-            Log.Info($"{LOG_TAG} Awarding creature enable upon validation check [{creature}] because on or passed [{missionId}]");
+            Log.Info($"{LogTag} Awarding creature enable upon validation check [{creature}] because on or passed [{missionId}]");
             EventManager.TriggerEvent(new EnableCreatureEvent(creature, MissionContext));
         }
     }

@@ -3,8 +3,8 @@ namespace Nimbara.UI.PopUps;
 /// <summary>The player chooses a name, which the server checks before others see it.</summary>
 public sealed class PlayerNamePopupView : Component
 {
-    private const int CHARACTER_LIMIT = 40;
-    private const string AGENT_NAME = "Agent Name";
+    private const int CharacterLimit = 40;
+    private const string AgentName = "Agent Name";
 
     private PopupDisplay? popupDisplay;
     private bool isChecking;
@@ -24,8 +24,8 @@ public sealed class PlayerNamePopupView : Component
     protected override void OnStarted()
     {
         NameInputMessage.Text = "";
-        PlaceholderText.Text = AGENT_NAME;
-        InputField.Limit = CHARACTER_LIMIT;
+        PlaceholderText.Text = AgentName;
+        InputField.Limit = CharacterLimit;
         UpdateName(InputField.Text);
         InputField.Focus();
     }

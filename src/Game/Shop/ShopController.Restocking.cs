@@ -117,7 +117,7 @@ public sealed partial class ShopController
     private void OnRefreshShopGroupPurchase(RefreshShopGroupPurchaseEvent e)
     {
         // It would cost the next, higher price, and bring nothing.
-        if (Clock.Time - lastRestockTime < SPAM_PURCHASE_THRESHOLD)
+        if (Clock.Time - lastRestockTime < SpamPurchaseThreshold)
             return;
         if (!Model.TryGetGroupDefinitionByID(e.ShopGroupID, out var group))
         {

@@ -11,7 +11,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
     private const string Context = "shop";
 
     /// <summary>In seconds. A second tap within this time is ignored as accidental.</summary>
-    private const float SPAM_PURCHASE_THRESHOLD = 1;
+    private const float SpamPurchaseThreshold = 1;
 
     private readonly Subscriptions subscriptions = new();
     private readonly LTOController ltoController = new();
@@ -98,7 +98,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
 
     private void OnShopItemPurchase(ShopPurchaseEvent e)
     {
-        if (Clock.Time - lastPurchaseTime < SPAM_PURCHASE_THRESHOLD)
+        if (Clock.Time - lastPurchaseTime < SpamPurchaseThreshold)
             return;
         lastPurchaseTime = Clock.Time;
         if (!Model.TryGetItemDefinitionByID(e.ShopID, out var item))

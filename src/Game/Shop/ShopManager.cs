@@ -9,7 +9,7 @@ namespace Nimbara.Shop;
 /// </summary>
 public sealed class ShopManager : Component
 {
-    private const string LOG_TAG = "<color=yellow>[ShopManager]</color>";
+    private const string LogTag = "<color=yellow>[ShopManager]</color>";
 
     /// <summary>How long the shop waits for the published catalogue. The player may be about to open it.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(5);
@@ -47,7 +47,7 @@ public sealed class ShopManager : Component
 
     private async Task UpdateShopFromCloud()
     {
-        Log.Info($"{LOG_TAG} Trying to update shop from remote config");
+        Log.Info($"{LogTag} Trying to update shop from remote config");
         shopModel ??= Assets.TryLoad<ShopModel>("shop/catalogue", out var shop) ? shop : null;
         ltoModel ??= Assets.TryLoad<LTOModel>("shop/offers", out var offers) ? offers : null;
         var catalogue = GameParameters.Current.EnableDevelopmentShop ? ConfigKey.ShopConfigUrl_Dev : ConfigKey.ShopConfigUrl;
@@ -68,16 +68,16 @@ public sealed class ShopManager : Component
         }
         catch (Exception exception)
         {
-            Log.Error($"{LOG_TAG} Failed to load shop controller.\n{exception}");
+            Log.Error($"{LogTag} Failed to load shop controller.\n{exception}");
         }
     }
 
     private void Open(ShopModel catalogue)
     {
         if (shopController is not null)
-            Log.Warning($"{LOG_TAG} An existing shop controller exists, destroy and load the new configuration.");
+            Log.Warning($"{LogTag} An existing shop controller exists, destroy and load the new configuration.");
         shopController?.UnBind();
-        Log.Info($"{LOG_TAG} Create a shop controller.");
+        Log.Info($"{LogTag} Create a shop controller.");
         shopController = new ShopController { CurrentLTOModel = ltoModel ?? new LTOModel() };
         shopController.Initialize(catalogue);
         shopController.Bind();
@@ -89,19 +89,19 @@ public sealed class ShopManager : Component
         var text = await Download(ConfigService.Read<string>(key), name, fallback);
         if (text.Length == 0)
         {
-            Log.Warning($"{LOG_TAG} Failed to set {name} from remote config URL. Json string is empty");
+            Log.Warning($"{LogTag} Failed to set {name} from remote config URL. Json string is empty");
             return null;
         }
 
         try
         {
             var document = JsonSerializer.Deserialize<T>(text, documents);
-            Log.Info($"{LOG_TAG} Setting {name} from remote config...");
+            Log.Info($"{LogTag} Setting {name} from remote config...");
             return document;
         }
         catch (JsonException exception)
         {
-            Log.Error($"{LOG_TAG} Ran into exception while trying to deserialize {name} JSON: {exception.Message}");
+            Log.Error($"{LogTag} Ran into exception while trying to deserialize {name} JSON: {exception.Message}");
             return null;
         }
     }
@@ -114,7 +114,7 @@ public sealed class ShopManager : Component
         if (answer.Status is >= 200 and < 300)
             return answer.Text;
         // The body of an error could parse as an empty catalogue, so it is not read.
-        Log.Warning($"{LOG_TAG} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {fallback}.");
+        Log.Warning($"{LogTag} Ran into exception {answer.Error} while trying to fetch {name} config json from url. Using fallback {fallback}.");
         return "";
     }
 
@@ -137,7 +137,7 @@ public sealed class ShopManager : Component
     {
         var isPaid = CurrencyManager.Instance?.SpendCurrency(CurrencyType.PREMIUM, amount, context, detail: "", showPopUpIfPurchaseFails: true) ?? false;
         if (isPaid && success.Length > 0)
-            Log.Info($"{LOG_TAG} {success}");
+            Log.Info($"{LogTag} {success}");
         onTransactionComplete?.Invoke(isPaid);
     }
 }

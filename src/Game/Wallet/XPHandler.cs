@@ -6,7 +6,7 @@ public sealed class XPHandler
     /// <summary>Used until a published table arrives, or when none does.</summary>
     internal const string BuiltInTable = "merge/experience";
 
-    private const string LOG_TAG = CurrencyManager.LOG_TAG;
+    private const string LogTag = CurrencyManager.LOG_TAG;
 
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
 
@@ -32,7 +32,7 @@ public sealed class XPHandler
     {
         if (gaps.TryGetValue(level, out var gap))
             return gap;
-        Log.Warning($"{LOG_TAG} No xp gap for level {level} found");
+        Log.Warning($"{LogTag} No xp gap for level {level} found");
         return 0;
     }
 
@@ -71,7 +71,7 @@ public sealed class XPHandler
         {
             if (!TryGetLevelReward(level, out var reward))
             {
-                Log.Warning($"{LOG_TAG} Unable to find level reward for {level}");
+                Log.Warning($"{LogTag} Unable to find level reward for {level}");
                 continue;
             }
 
@@ -82,7 +82,7 @@ public sealed class XPHandler
         // There is no gap after the last level. With a longer table, the next level will begin at its start.
         var gap = newLevel < gaps.Count ? GetXPGap(newLevel + 1) : 0;
         var progress = gap == 0 ? 0 : (total - XPRequiredForLevel(newLevel)) / (float)gap;
-        Log.Info($"{LOG_TAG} progress to next level ({newLevel + 1}) = {progress}");
+        Log.Info($"{LogTag} progress to next level ({newLevel + 1}) = {progress}");
         return (progress, newLevel, gap);
     }
 
@@ -116,11 +116,11 @@ public sealed class XPHandler
 
         var answer = await Web.Get(address, patience);
         if (answer.Outcome != WebOutcome.Success)
-            Log.Warning($"{LOG_TAG} XP Gap Table file not found at URL {address}. Will default to fallback.\n{answer.Error}");
+            Log.Warning($"{LogTag} XP Gap Table file not found at URL {address}. Will default to fallback.\n{answer.Error}");
         else if (Parse(answer.Text) is { } table)
             gaps = table;
         else
-            Log.Warning($"{LOG_TAG} Gap Table EMPTY");
+            Log.Warning($"{LogTag} Gap Table EMPTY");
     }
 
     /// <summary>Null when there is no usable row.</summary>
@@ -129,12 +129,12 @@ public sealed class XPHandler
         try
         {
             var table = CsvUtils.ParseCsvToDictionary<int, int>(csv, hasHeader: true);
-            Log.Info($"{LOG_TAG} Gap Table [Count: {table.Count}]");
+            Log.Info($"{LogTag} Gap Table [Count: {table.Count}]");
             return table.Count > 0 ? table : null;
         }
         catch (ArgumentException exception)
         {
-            Log.Warning($"{LOG_TAG} The gap table cannot be read: {exception.Message}");
+            Log.Warning($"{LogTag} The gap table cannot be read: {exception.Message}");
             return null;
         }
     }

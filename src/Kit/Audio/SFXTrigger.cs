@@ -5,7 +5,7 @@ namespace Nimbara.Audio;
 /// <summary>Plays one sound whenever something happens.</summary>
 public sealed class SFXTrigger(string key) : Component
 {
-    private const string LOG_TAG = "<color=green>SFX Trigger:</color> ";
+    private const string LogTag = "<color=green>SFX Trigger:</color> ";
 
     private readonly List<Voice> voices = [];
 
@@ -19,7 +19,7 @@ public sealed class SFXTrigger(string key) : Component
     {
         voices.RemoveAll(static voice => !voice.IsPlaying);
         if (!AllowOverlaps && voices.Count > 0)
-            Log.Warning($"{LOG_TAG}Overlaping{key}");
+            Log.Warning($"{LogTag}Overlaping{key}");
         else if (AudioManager.Play(key) is { } voice)
             voices.Add(voice);
     }

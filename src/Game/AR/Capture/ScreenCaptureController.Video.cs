@@ -89,7 +89,7 @@ public sealed partial class ScreenCaptureController
             Tell(error is null ? "Shared recording." : $"Failed to share recording with error: {error}");
             EndUse();
         });
-        AnalyticsService.Current.TrackShare(VIDEO_CAPTURE_TYPE);
+        AnalyticsService.Current.TrackShare(VideoCaptureType);
         Tell("Shared video preview");
     }
 
@@ -99,7 +99,7 @@ public sealed partial class ScreenCaptureController
         DiscardUnused();
     }
 
-    private static void Tell(string message) => Log.Info(LOG_TAG + message);
+    private static void Tell(string message) => Log.Info(LogTag + message);
 
     private void EndUse()
     {
@@ -155,7 +155,7 @@ public sealed partial class ScreenCaptureController
     {
         lastRecordingPreviewPath = path;
         Log.Info($"Screen Recording Preview file path: {path}");
-        AnalyticsService.Current.TrackCapture(VIDEO_CAPTURE_TYPE);
+        AnalyticsService.Current.TrackCapture(VideoCaptureType);
         Preview();
     }
 }

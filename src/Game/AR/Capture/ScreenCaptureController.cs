@@ -8,10 +8,10 @@ namespace Nimbara.ScreenRecording;
 /// </summary>
 public sealed partial class ScreenCaptureController(Camera arCamera) : Component
 {
-    private const string LOG_TAG = "<color=green>[ScreenCaptureController]</color> ";
-    private const string VIDEO_CAPTURE_TYPE = "video";
-    private const string PHOTO_CAPTURE_TYPE = "photo";
-    private const string FIELD_PHOTO_NAME = "FieldPhoto";
+    private const string LogTag = "<color=green>[ScreenCaptureController]</color> ";
+    private const string VideoCaptureType = "video";
+    private const string PhotoCaptureType = "photo";
+    private const string FieldPhotoName = "FieldPhoto";
     private const float HoldForVideo = 1.5f;
 
     private readonly Subscriptions subscriptions = new();
@@ -78,7 +78,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{LOG_TAG}The photo could not be saved: {exception.Message}");
+            Log.Warning($"{LogTag}The photo could not be saved: {exception.Message}");
             RemovePhoto(picture, text);
             return false;
         }
@@ -139,7 +139,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
             ToggleGameUI(true);
         }
 
-        AnalyticsService.Current.TrackCapture(PHOTO_CAPTURE_TYPE);
+        AnalyticsService.Current.TrackCapture(PhotoCaptureType);
     }
 
     private void CreateScreenshotMetadata()
@@ -154,7 +154,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         }
 
         screenshotMetadata = metadata;
-        var name = FormattableString.Invariant($"{Clock.Now.Ticks}_{creature?.CreatureType.ToString() ?? FIELD_PHOTO_NAME}");
+        var name = FormattableString.Invariant($"{Clock.Now.Ticks}_{creature?.CreatureType.ToString() ?? FieldPhotoName}");
         PhotoUrl = Path.Combine(Directory.CreateDirectory(GameParameters.Current.ScreenshotFolderPath).FullName, name);
     }
 
@@ -176,7 +176,7 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"{LOG_TAG}{file} is left: {exception.Message}");
+                Log.Warning($"{LogTag}{file} is left: {exception.Message}");
             }
         }
     }

@@ -8,13 +8,13 @@ namespace Trelvane.SkyOcclusion;
 /// <summary>Measures the camera's picture on the graphics card, and reads back a small result.</summary>
 public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Component
 {
-    private const string OPENING = "======================== AUTO TESTING SKY PROFILE ==========================";
-    private const string CLOSING = "======================== END TEST ==========================";
+    private const string Opening = "======================== AUTO TESTING SKY PROFILE ==========================";
+    private const string Closing = "======================== END TEST ==========================";
 
     /// <summary>The width and height of the measured picture.</summary>
-    private const int renderTextureDownResSize = 64;
+    private const int RenderTextureDownResSize = 64;
 
-    private readonly DrawnTexture measured = new(renderTextureDownResSize, renderTextureDownResSize);
+    private readonly DrawnTexture measured = new(RenderTextureDownResSize, RenderTextureDownResSize);
     private readonly Material maskedSkyAvg = new(SkyShaders.MaskedAverage);
     private int calibrationCount;
 
@@ -25,7 +25,7 @@ public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Com
         skyOcclusionManager.CurrentOcclusionProfile?.SetMaterialConstants(maskedSkyAvg);
         var result = CalculateMaskedAvgerage(maskedSkyAvg);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $" >> Analysis {calibrationCount} Result: {result} \t Run Time: {watch.ElapsedMilliseconds} ms"));
-        Log.Info(CLOSING);
+        Log.Info(Closing);
         return result;
     }
 
@@ -67,7 +67,7 @@ public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Com
 
         var name = chosen >= 0 ? profiles[chosen].ID : "";
         Log.Info(string.Create(CultureInfo.InvariantCulture, $" >> Analysis {calibrationCount} Results : Chosen Setting = {name} \t Run Time: {watch.ElapsedMilliseconds} ms \n{report}"));
-        Log.Info(CLOSING);
+        Log.Info(Closing);
         return Math.Max(0, chosen);
     }
 
@@ -98,7 +98,7 @@ public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Com
     private Stopwatch Begin()
     {
         calibrationCount++;
-        Log.Info(OPENING);
+        Log.Info(Opening);
         return Stopwatch.StartNew();
     }
 }

@@ -9,8 +9,8 @@ namespace Trelvane.SkyOcclusion;
 public sealed class SkyOcclusionCalibrationManager(
     SkyOcclusionManager skyOcclusionManager, ImageAnalysis imageAnalizer, ScreenPass imageEffect) : Component
 {
-    private const string CALIB_KEY = ShaderKeys.SKY_PROFILE_CLOUD_COLOUR;
-    private const string SHADER_KEYWORD_CALIBRATION_MODE = "CALIBRATION_MODE";
+    private const string CalibKey = ShaderKeys.SKY_PROFILE_CLOUD_COLOUR;
+    private const string ShaderKeywordCalibrationMode = "CALIBRATION_MODE";
 
     /// <summary>How far a finger may slip during a tap, as a share of the screen's width.</summary>
     private const float TapReach = 0.02f;
@@ -85,7 +85,7 @@ public sealed class SkyOcclusionCalibrationManager(
 
             OnCalibrationStateChanged?.Invoke(value);
             Log.Info($"<color=cyan>[Trelvane.AR]</color>: Sky Occlusion Calibration State Changed Too: {value}");
-            skyOcclusionManager.FinalCombineMaterial.Set(SHADER_KEYWORD_CALIBRATION_MODE, value is not CalibrationState.Calibrated);
+            skyOcclusionManager.FinalCombineMaterial.Set(ShaderKeywordCalibrationMode, value is not CalibrationState.Calibrated);
         }
     }
 
@@ -262,5 +262,5 @@ public sealed class SkyOcclusionCalibrationManager(
         OnFinishedWaitingForManualCalibration?.Invoke();
     }
 
-    private void SetCloudColour(Color colour) => skyOcclusionManager.Controller.SetGlobalVector(CALIB_KEY, new(ColorConv.RGB2YCbCr(colour), 0));
+    private void SetCloudColour(Color colour) => skyOcclusionManager.Controller.SetGlobalVector(CalibKey, new(ColorConv.RGB2YCbCr(colour), 0));
 }

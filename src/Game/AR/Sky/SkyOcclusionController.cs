@@ -5,7 +5,7 @@ namespace Trelvane.SkyOcclusion;
 /// </summary>
 public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSettings, SkyOcclusionManager>
 {
-    private const string LOG_TAG = "<color=cyan>[Trelvane.AR]</color>: ";
+    private const string LogTag = "<color=cyan>[Trelvane.AR]</color>: ";
 
     private readonly SkySearch search = new();
     private SkyOcclusionProfile? _currentSkyOcclusionProfile;
@@ -62,13 +62,13 @@ public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSett
         if (index >= 0 && index < Model.OcclusionProfiles.Count)
             SetSkyOcclusionProfile(Model.OcclusionProfiles[index]);
         else
-            Log.Error(LOG_TAG + "Invalid Sky Occlusion Profile Index. Index out of bounds.");
+            Log.Error(LogTag + "Invalid Sky Occlusion Profile Index. Index out of bounds.");
     }
 
     public void SetSkyOcclusionProfile(SkyOcclusionProfile profile)
     {
         _currentSkyOcclusionProfile = profile;
-        Log.Info($"{LOG_TAG}Active Sky Profile changed too: {profile.ID}");
+        Log.Info($"{LogTag}Active Sky Profile changed too: {profile.ID}");
         Model.IsHorizonFadeEnabled = true;
         SetGlobalFloat(ShaderKeys.SKY_PROFILE_OCCLUSION_DISTANCE, profile.OcclusionDistance);
         SetGlobalVector(ShaderKeys.SKY_PROFILE_SKY_COLOUR, new(ColorConv.RGB2YCbCr(profile.SkyColor), 0));
@@ -118,7 +118,7 @@ public sealed class SkyOcclusionController : Controller<TrelvaneSkyOcclusionSett
     /// <summary>Nothing changes when the phone is upside down.</summary>
     public void OnScreenOrientationChanged(ScreenOrientation orientation)
     {
-        Log.Warning($"{LOG_TAG}OnScreenOrientationChanged: {orientation}");
+        Log.Warning($"{LogTag}OnScreenOrientationChanged: {orientation}");
         if (orientation is ScreenOrientation.Portrait or ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight)
             SetGlobalFloat(ShaderKeys.IS_PORTRAIT, orientation is ScreenOrientation.Portrait ? 1 : 0);
     }

@@ -3,7 +3,7 @@ namespace Trelvane.SkyOcclusion;
 /// <summary>Gives access to the sky detection in the camera's picture.</summary>
 public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) : View
 {
-    private const string LOG_TAG = "<color=cyan>[Trelvane.AR]</color>: ";
+    private const string LogTag = "<color=cyan>[Trelvane.AR]</color>: ";
 
     private readonly SkyOcclusionController controller = new();
 
@@ -57,7 +57,7 @@ public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) :
         if (index >= 0 && index < OcclusionProfiles.Count)
             controller.SetSkyOcclusionProfile(OcclusionProfiles[index]);
         else
-            Log.Error(LOG_TAG + "Invalid Sky Occlusion Profile Index");
+            Log.Error(LogTag + "Invalid Sky Occlusion Profile Index");
     }
 
     public void SetSkyOcclusionProfile(SkyOcclusionProfile profile) => controller.SetSkyOcclusionProfile(profile);
@@ -70,9 +70,9 @@ public sealed class SkyOcclusionManager(TrelvaneSkyOcclusionSettings settings) :
     protected override void OnCreated()
     {
         if (ARStateManager.IsARSupported())
-            Log.Info(LOG_TAG + "AR is Supported on this Device");
+            Log.Info(LogTag + "AR is Supported on this Device");
         else
-            Log.Warning(LOG_TAG + "AR is <b>NOT</b> Supported on this Device!");
+            Log.Warning(LogTag + "AR is <b>NOT</b> Supported on this Device!");
         controller.Initialize(settings);
         controller.BindView(this);
     }

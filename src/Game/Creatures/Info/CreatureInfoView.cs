@@ -12,7 +12,7 @@ public sealed partial class CreatureInfoView : View
     public const string MAX_LEVEL_TEXT = "MAX LEVEL";
 
     /// <summary>Seconds between two checks whether the creature is within reach.</summary>
-    private const float RADIUS_CHECK_DELAY = 0.5f;
+    private const float RadiusCheckDelay = 0.5f;
 
     /// <summary>A creature that is farther away than this was left behind by a player who has travelled.</summary>
     private const float OutOfSight = 1000;
@@ -95,7 +95,7 @@ public sealed partial class CreatureInfoView : View
     {
         if (!isActive || SelectedCreature is not { } creature || !creature.View.Exists())
             return;
-        if (Clock.Time - lastRadiusCheckTime < RADIUS_CHECK_DELAY || currentMode is not (GameMode.MAP or GameMode.AR))
+        if (Clock.Time - lastRadiusCheckTime < RadiusCheckDelay || currentMode is not (GameMode.MAP or GameMode.AR))
             return;
         lastRadiusCheckTime = Clock.Time;
         var inRadius = creature.IsCreatureInRadius;

@@ -10,7 +10,7 @@ namespace Nimbara.Creatures;
 public sealed class CreatureAirTrafficControl : Component
 {
     /// <summary>How many creatures a cell may draw at most to make up for flights that it has had before.</summary>
-    private const int MAX_DUPLICATE_SPAWN_TRIES = 10;
+    private const int MaxDuplicateSpawnTries = 10;
 
     /// <summary>The flights that each cell has had since the game started. No cell gets the same one twice.</summary>
     private readonly HashSet<string> trackedCreatureSeeds = [];
@@ -114,7 +114,7 @@ public sealed class CreatureAirTrafficControl : Component
                 var model = seed % Plan.MovementModels.Count;
                 if (!trackedCreatureSeeds.Add(string.Create(CultureInfo.InvariantCulture, $"{cell}_{model}")))
                 {
-                    if (count < MAX_DUPLICATE_SPAWN_TRIES)
+                    if (count < MaxDuplicateSpawnTries)
                         count++;
                     continue;
                 }

@@ -6,7 +6,7 @@ namespace Nimbara.UI.Buttons;
 /// </summary>
 public sealed class DebugLongPressPassthroughButton : Component
 {
-    private const string LOG_TAG = "[DebugLongPressPassthroughButton]";
+    private const string LogTag = "[DebugLongPressPassthroughButton]";
 
     private SceneObject? toggleTarget;
     private bool isDown;
@@ -23,9 +23,9 @@ public sealed class DebugLongPressPassthroughButton : Component
         var menus = Scenes.GetAll<DebugMenu>(includeInactive: true);
         toggleTarget = menus.FirstOrDefault()?.Owner;
         if (menus.Count == 0)
-            Log.Error($"[{LOG_TAG}] No DebugMenu found");
+            Log.Error($"[{LogTag}] No DebugMenu found");
         else if (menus.Count > 1)
-            Log.Warning($"[{LOG_TAG}] More than one DebugMenu found - using the first");
+            Log.Warning($"[{LogTag}] More than one DebugMenu found - using the first");
     }
 
     protected override void OnUpdate()
@@ -55,7 +55,7 @@ public sealed class DebugLongPressPassthroughButton : Component
     {
         if (!toggleTarget.Exists() || !await ToggleConditionsPass() || !toggleTarget.Exists())
             return;
-        Log.Info($"{LOG_TAG} Toggle Game Object: {toggleTarget}");
+        Log.Info($"{LogTag} Toggle Game Object: {toggleTarget}");
         toggleTarget.Active = !toggleTarget.IsActiveInScene;
     }
 

@@ -3,8 +3,8 @@ namespace Nimbara.Util;
 /// <summary>The frame rates of the last second, and how much memory the game takes.</summary>
 public sealed class PerformanceUIController : Component
 {
-    private const string FPS_FORMAT = "#,##0.00";
-    private const string MEM_FORMAT = "#,##0";
+    private const string FpsFormat = "#,##0.00";
+    private const string MemFormat = "#,##0";
 
     private float currentTime;
     private float runningMinFps;
@@ -45,11 +45,11 @@ public sealed class PerformanceUIController : Component
 
     private void Show()
     {
-        AvgFpsText.Text = $"Avg:{(runningFpsBin / frameCount).ToString(FPS_FORMAT)}";
-        MinFpsText.Text = $"Min:{runningMinFps.ToString(FPS_FORMAT)}";
-        MaxFpsText.Text = $"Max:{runningMaxFps.ToString(FPS_FORMAT)}";
+        AvgFpsText.Text = $"Avg:{(runningFpsBin / frameCount).ToString(FpsFormat)}";
+        MinFpsText.Text = $"Min:{runningMinFps.ToString(FpsFormat)}";
+        MaxFpsText.Text = $"Max:{runningMaxFps.ToString(FpsFormat)}";
         var (used, total) = (Megabytes(GC.GetTotalMemory(forceFullCollection: false)), Megabytes(GC.GetGCMemoryInfo().TotalCommittedBytes));
-        MemText.Text = $"Mem: {used.ToString(MEM_FORMAT)} / {total.ToString(MEM_FORMAT)} Mb";
+        MemText.Text = $"Mem: {used.ToString(MemFormat)} / {total.ToString(MemFormat)} Mb";
         MemoryUsageBar.Value = total > 0 ? (float)used / total : 0;
     }
 

@@ -8,7 +8,7 @@ namespace Nimbara.CreatureWellness;
 /// </summary>
 public sealed class CreatureWellnessController : Controller<CreatureWellnessModel, CreatureWellnessView>
 {
-    private const string LOG_TAG = "<color=grey>CreatureWellness</color>: ";
+    private const string LogTag = "<color=grey>CreatureWellness</color>: ";
 
     private readonly Subscriptions subscriptions = new();
     private CreatureHealthView creatureHealthView = null!;
@@ -202,14 +202,14 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     {
         if (health.Health <= previousHealth && health.IsCreatureSick)
         {
-            Log.Info($"{LOG_TAG} Health node is not filled completely. Not giving bonus reward");
+            Log.Info($"{LogTag} Health node is not filled completely. Not giving bonus reward");
             return [];
         }
 
         var filled = health.IsCreatureSick ? health.Health - 1 : health.Health;
         if (Model.CreatureWellnessDropTableModel.TryToGetAllDropTablesForBonusReward(filled, out var tables))
             return Roll(tables.DropTables);
-        Log.Warning($"{LOG_TAG} No bonus reward drop table exists for health {filled}, not rewarding items");
+        Log.Warning($"{LogTag} No bonus reward drop table exists for health {filled}, not rewarding items");
         return [];
     }
 
@@ -217,7 +217,7 @@ public sealed class CreatureWellnessController : Controller<CreatureWellnessMode
     {
         if (Model.CreatureWellnessDropTableModel.TryToGetAllDropTablesForSicknessTier(health.Health, out var tables))
             return Roll(tables.DropTables);
-        Log.Warning($"{LOG_TAG} No drop table exists for sickness tier {health.Health}, not rewarding items");
+        Log.Warning($"{LogTag} No drop table exists for sickness tier {health.Health}, not rewarding items");
         return [];
     }
 

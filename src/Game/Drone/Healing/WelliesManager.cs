@@ -6,7 +6,7 @@ namespace Nimbara.CreatureWellness;
 /// </summary>
 public sealed class WelliesManager : Component
 {
-    private const string WELLIES_MERGE_TREE_ID = "wellies";
+    private const string WelliesMergeTreeId = "wellies";
     private const int AmountToSpend = 2;
 
     private readonly Subscriptions subscriptions = new();
@@ -26,7 +26,7 @@ public sealed class WelliesManager : Component
 
     private void OnMergeGridUpdated(MergeGridUpdatedEvent e)
     {
-        welliesItems = e.MergeGrid.GetHighestLevelItemsByMergeTreeID(WELLIES_MERGE_TREE_ID, false, false);
+        welliesItems = e.MergeGrid.GetHighestLevelItemsByMergeTreeID(WelliesMergeTreeId, false, false);
         if (CurrencyManager.Instance is { } wallet)
         {
             var count = welliesItems.Count;

@@ -3,7 +3,7 @@ namespace Nimbara.CreatureResearch;
 /// <summary>Counts the score of one research flight.</summary>
 public sealed class CreatureResearchController : Controller<CreatureResearchModel, CreatureResearchView>
 {
-    private const string LOG_TAG = "<color=grey>CreatureResearch</color>: ";
+    private const string LogTag = "<color=grey>CreatureResearch</color>: ";
 
     private readonly Subscriptions subscriptions = new();
     private int researchScore;
@@ -55,7 +55,7 @@ public sealed class CreatureResearchController : Controller<CreatureResearchMode
 
     private void OnResearchComplete()
     {
-        Log.Info($"{LOG_TAG}Research complete");
+        Log.Info($"{LogTag}Research complete");
         if (IsInResearchTutorial)
             EventManager.TriggerEvent(new TutorialStepCompleteEvent(TutorialSequenceID.FIELD_GUIDE_SEQUENCE, TutorialStepType.CREATURE_RESEARCH_FINISHED));
         View.ExitResearch();

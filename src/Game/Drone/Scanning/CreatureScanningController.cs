@@ -3,7 +3,7 @@ namespace Nimbara.CreatureResearch;
 /// <summary>One scanning game on one creature, from the first target to the end.</summary>
 public sealed class CreatureScanningController : Controller<CreatureScanningModel, CreatureScanningView>
 {
-    private const string LOG_TAG = "<color=grey>CreatureScanning</color>: ";
+    private const string LogTag = "<color=grey>CreatureScanning</color>: ";
 
     private readonly Subscriptions subscriptions = new();
     private ResearchTargetGenerator? researchTargetGenerator;
@@ -133,7 +133,7 @@ public sealed class CreatureScanningController : Controller<CreatureScanningMode
 
     private void OnScanningComplete()
     {
-        Log.Info($"{LOG_TAG}Creature Scanning complete");
+        Log.Info($"{LogTag}Creature Scanning complete");
         researchTargetGenerator!.DestroyTarget();
         var isCanceledForcefully = View.IsForcefullyCanceled;
         View.SetScanningCompleteUI();

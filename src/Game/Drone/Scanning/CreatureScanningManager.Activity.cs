@@ -29,7 +29,7 @@ public sealed partial class CreatureScanningManager
             return;
         }
 
-        Log.Info($"{LOG_TAG}Start creature scanning");
+        Log.Info($"{LogTag}Start creature scanning");
         Console.Logo.Active = true;
         EventManager.TriggerEvent(new StartScanningEvent());
         creatureScanningController = new CreatureScanningController { Overlay = Overlay };
@@ -55,7 +55,7 @@ public sealed partial class CreatureScanningManager
 
     private void StartResearch(CreatureController creature)
     {
-        Log.Info($"{LOG_TAG}Start creature research");
+        Log.Info($"{LogTag}Start creature research");
         Console.StartResearchButton.Active = false;
         creatureResearchController = new CreatureResearchController();
         creatureResearchController.Initialize(CreatureResearchModel);
@@ -64,7 +64,7 @@ public sealed partial class CreatureScanningManager
 
     private void ExitScanning(CreatureScanningState state)
     {
-        Log.Info($"{LOG_TAG}Exit creature Scanning");
+        Log.Info($"{LogTag}Exit creature Scanning");
         ResetPanel();
         SaveCurrentResearchDateTime();
         var healed = state is CreatureScanningState.WELLNESS ? selectedCreature : null;

@@ -10,9 +10,9 @@ namespace Nimbara.CreatureResearch;
 public sealed partial class CreatureScanningManager : Component
 {
     /// <summary>Seconds between two checks of how long the drone has to rest.</summary>
-    private const float UPDATE_PERIOD = 2;
+    private const float UpdatePeriod = 2;
 
-    private const string LOG_TAG = "<color=grey>CreatureResearchManager</color>: ";
+    private const string LogTag = "<color=grey>CreatureResearchManager</color>: ";
 
     private readonly Subscriptions subscriptions = new();
     private CreatureController? selectedCreature;
@@ -77,7 +77,7 @@ public sealed partial class CreatureScanningManager : Component
     protected override void OnLateUpdate()
     {
         creatureScanningController?.UpdateEffects();
-        if (selectedCreature is not null && Clock.Time - lastResearchCheckTime >= UPDATE_PERIOD)
+        if (selectedCreature is not null && Clock.Time - lastResearchCheckTime >= UpdatePeriod)
             CheckIfDroneIsAvailableForScanning(selectedCreature);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class CreatureScanningManager : Component
     {
         if (CreatureScanningModel.CreaturesModel.TryGetCreature(creature.CreatureType, out var model))
             return Config.GetResearchCoolDownCost(Math.Max(0, model.CreatureLevels.GetLevelFromResearchScore(creature.CreatureResearchScore)));
-        Log.Warning($"{LOG_TAG} Unable to find creature model of type {creature.CreatureType}. Setting cooldown cost to default");
+        Log.Warning($"{LogTag} Unable to find creature model of type {creature.CreatureType}. Setting cooldown cost to default");
         return Config.DefaultResearchCooldownCost;
     }
 

@@ -3,7 +3,7 @@ namespace Nimbara.Rendering;
 /// <summary>Sets light, land and sky for the time of day at the player's location.</summary>
 public sealed class DynamicEnvironmentController : Controller<DynamicEnvironmentModel, DynamicEnvironmentView>
 {
-    private const string LOG_TAG = "<color=yellow>[DynamicEnvironmentController]</color>";
+    private const string LogTag = "<color=yellow>[DynamicEnvironmentController]</color>";
 
     private float currentHourInDay;
 
@@ -24,7 +24,7 @@ public sealed class DynamicEnvironmentController : Controller<DynamicEnvironment
     {
         ARSunPositioner.GetSunRiseAndSunSetTimes(place.Latitude, place.Longitude, out var sunrise, out var sunset);
         (SunRise, SunSet) = ((float)sunrise * 24, (float)sunset * 24);
-        Log.Info($"{LOG_TAG} POS [{place.ToMapText()}]\nSun Set [{SunSet}]\nSun Rise [{SunRise}]");
+        Log.Info($"{LogTag} POS [{place.ToMapText()}]\nSun Set [{SunSet}]\nSun Rise [{SunRise}]");
     }
 
     /// <param name="timeOffset">Hours added to the clock.</param>
@@ -61,8 +61,8 @@ public sealed class DynamicEnvironmentController : Controller<DynamicEnvironment
         if (phase == TimeOfDay)
             return;
         TimeOfDay = phase;
-        Log.Info($"{LOG_TAG} New Time Of Day {phase}");
-        Log.Info($"{LOG_TAG} currentHourInDay {currentHourInDay}");
+        Log.Info($"{LogTag} New Time Of Day {phase}");
+        Log.Info($"{LogTag} currentHourInDay {currentHourInDay}");
         if (phase == TimeOfDay.Day)
             Show(Model.DaytimeConfig);
         else if (phase == TimeOfDay.Night)

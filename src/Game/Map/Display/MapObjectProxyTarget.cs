@@ -3,7 +3,7 @@ namespace Trelvane.Maps;
 /// <summary>Follows a <see cref="MapObjectProxy"/>. It is not hidden while the proxy is gone for just a moment.</summary>
 public sealed class MapObjectProxyTarget : Component
 {
-    private const float DISABLE_TIMER = 0.05f;
+    private const float DisableTimer = 0.05f;
 
     private double disableRequestTime;
     private bool proxyRegistered;
@@ -42,7 +42,7 @@ public sealed class MapObjectProxyTarget : Component
 
     protected override void OnUpdate()
     {
-        if (disableRequestTime <= 0 || Clock.Time - disableRequestTime <= DISABLE_TIMER)
+        if (disableRequestTime <= 0 || Clock.Time - disableRequestTime <= DisableTimer)
             return;
         disableRequestTime = 0;
         Owner.Active = false;

@@ -5,7 +5,7 @@ namespace Trelvane.Maps;
 public sealed class MapMovement(Map map) : Component
 {
     /// <summary>In metres. If the phone reports a smaller change, it is only noise.</summary>
-    private const int MIN_MOVE_DISTANCE = 5;
+    private const int MinMoveDistance = 5;
 
     /// <summary>In degrees. Nobody can have walked farther than this, so the map jumps there.</summary>
     private const double Walk = 0.1;
@@ -69,7 +69,7 @@ public sealed class MapMovement(Map map) : Component
     {
         var place = new GeoCoordinate(fix.Latitude, fix.Longitude);
         // A spoofed location does not follow the phone.
-        if (isMapFrozen || Manager is { IsLocationSpoofed: true } || MapUtil.MeasureDistance(place, prevPos) <= MIN_MOVE_DISTANCE)
+        if (isMapFrozen || Manager is { IsLocationSpoofed: true } || MapUtil.MeasureDistance(place, prevPos) <= MinMoveDistance)
             return;
         (prevPos, targetPosition, targetZoom) = (place, place, map.Zoom);
     }

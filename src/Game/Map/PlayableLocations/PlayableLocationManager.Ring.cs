@@ -33,7 +33,7 @@ public partial class PlayableLocationManager
 
     public void ToggleDebugView() => IsDebugShapesVisible = !IsDebugShapesVisible;
 
-    public Task RefreshPossiblePlayableLocations() => RefreshPossiblePlayableLocations(map.Center, S2CELL_LEVEL);
+    public Task RefreshPossiblePlayableLocations() => RefreshPossiblePlayableLocations(map.Center, S2CellLevel);
 
     /// <summary>Marks all points of the cells around a place.</summary>
     public async Task RefreshPossiblePlayableLocations(GeoCoordinate place, int level)
@@ -41,7 +41,7 @@ public partial class PlayableLocationManager
         IsPlayableLocationsAvailable = true;
         var center = S2CellUtil.GetCellId(place, level);
         var colour = 0;
-        foreach (var id in S2CellUtil.GetNeighbourCells(center, S2CELL_LEVEL).Prepend(center))
+        foreach (var id in S2CellUtil.GetNeighbourCells(center, S2CellLevel).Prepend(center))
         {
             if (await GetS2CellPossiblePlayableLocations(id) is not { } cell || !this.Exists())
                 continue;

@@ -3,8 +3,8 @@ namespace Trelvane.Maps.PlayableLocations;
 /// <summary>Puts points of interest on the map around the player. They are not saved.</summary>
 public partial class PlayableLocationManager(Map map) : Component
 {
-    private const int S2CELL_LEVEL = S2CellUtil.DEFAULT_S2CELL_LEVEL;
-    private const int LOCATION_PER_CELL = 3;
+    private const int S2CellLevel = S2CellUtil.DEFAULT_S2CELL_LEVEL;
+    private const int LocationPerCell = 3;
 
     private readonly List<PlayableLocationEntity> playableLocationEntities = [];
     private readonly HashSet<ulong> exploredS2CellIDs = [];
@@ -82,7 +82,7 @@ public partial class PlayableLocationManager(Map map) : Component
     /// <summary>The cell is known as soon as the map sets out for it, which may be far away.</summary>
     protected override void OnUpdate()
     {
-        if (cellWithoutPoints == 0 || S2CellUtil.GetCellId(map.Center, S2CELL_LEVEL) != cellWithoutPoints)
+        if (cellWithoutPoints == 0 || S2CellUtil.GetCellId(map.Center, S2CellLevel) != cellWithoutPoints)
             return;
         cellWithoutPoints = 0;
         SpawnFallbackLocations();
@@ -92,9 +92,9 @@ public partial class PlayableLocationManager(Map map) : Component
 
     private void OnS2CellChanged(MapS2CellChangedEvent evt)
     {
-        if (!evt.TryGetNewCellAtLevel(S2CELL_LEVEL, out var cell))
+        if (!evt.TryGetNewCellAtLevel(S2CellLevel, out var cell))
             return;
-        Tell($"Player Entered New Level {S2CELL_LEVEL} S2 CELL {cell}");
+        Tell($"Player Entered New Level {S2CellLevel} S2 CELL {cell}");
         if (SpawningScheme == PlayableLocationSpawningScheme.S2Cell)
             _ = Guarded(PassCells(cell));
         else if (SpawningScheme == PlayableLocationSpawningScheme.Donut)
@@ -104,7 +104,7 @@ public partial class PlayableLocationManager(Map map) : Component
     /// <summary>Follows the player: adds the cells nearby, and removes those far away.</summary>
     private async Task PassCells(ulong center)
     {
-        S2CellUtil.GetNearbyCells(center, S2CELL_LEVEL, S2CellsDistanceToDespawnPlayableLocations, out var kept, out var neighbours);
+        S2CellUtil.GetNearbyCells(center, S2CellLevel, S2CellsDistanceToDespawnPlayableLocations, out var kept, out var neighbours);
         Unload(kept);
 
         var spawning = new List<PlayableLocation>();
@@ -113,7 +113,7 @@ public partial class PlayableLocationManager(Map map) : Component
         {
             if (exploredS2CellIDs.Contains(id) || await GetPlayableLocationAtS2Cell(id) is not { Count: > 0 } locations)
                 continue;
-            spawning.AddRange(locations.Take(LOCATION_PER_CELL));
+            spawning.AddRange(locations.Take(LocationPerCell));
             exploredS2CellIDs.Add(id);
             cells.Add(id);
         }
@@ -149,10 +149,10 @@ public partial class PlayableLocationManager(Map map) : Component
 
     private void HandleFallbackLocationSpawning(MapPlace place)
     {
-        var cell = S2CellUtil.GetCellId(place.Place, S2CELL_LEVEL);
+        var cell = S2CellUtil.GetCellId(place.Place, S2CellLevel);
         var location = new PlayableLocation { name = place.Name, lat = place.Place.Latitude, lng = place.Place.Longitude, s2id = cell };
         if (!loadedCells.ContainsKey(cell) || EntityAt(location) is not null
-            || PlayableLocationEntities.Count(entity => entity.playableLocation!.s2id == cell) >= LOCATION_PER_CELL)
+            || PlayableLocationEntities.Count(entity => entity.playableLocation!.s2id == cell) >= LocationPerCell)
             return;
         Tell($"Spawning fallback location entity {place.Name} in cell {cell}");
         EventManager.TriggerEvent(new PlayableLocationEntitiesSpawnedEvent([CreatePlayableLocationEntity(location)]));

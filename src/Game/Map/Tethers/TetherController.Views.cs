@@ -57,13 +57,13 @@ public sealed partial class TetherController
     {
         if (Item is not { } item)
         {
-            Log.Error($"{LOG_TAG}Unable to spawn tether item asset, Model is null.");
+            Log.Error($"{LogTag}Unable to spawn tether item asset, Model is null.");
             return;
         }
 
         if (!locationEntity.Exists())
         {
-            Log.Error($"{LOG_TAG}Unable to spawn tether item asset, playableLocationEntity is null.");
+            Log.Error($"{LogTag}Unable to spawn tether item asset, playableLocationEntity is null.");
             return;
         }
 

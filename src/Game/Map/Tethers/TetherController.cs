@@ -7,7 +7,7 @@ namespace Nimbara.Maps.POI;
 /// </summary>
 public sealed partial class TetherController(MapManager mapManager, TetherDistribution tetherDistribution) : Controller<TetherItemModel, TetherView>
 {
-    private const string LOG_TAG = "<color=cyan>[TetherController]</color> ";
+    private const string LogTag = "<color=cyan>[TetherController]</color> ";
     private const string Context = "tether";
 
     /// <summary>The last three are saved for the tutorial's tether alone.</summary>
@@ -106,7 +106,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
 
     public void StartTetherIdleOperation(DateTime startTime)
     {
-        Log.Info($"{LOG_TAG}Start Tether ({TetherID}) task operation: {TimeRequirement.ToString("g", CultureInfo.InvariantCulture)}");
+        Log.Info($"{LogTag}Start Tether ({TetherID}) task operation: {TimeRequirement.ToString("g", CultureInfo.InvariantCulture)}");
         Follow(new Operation("TetherTaskOp", startTime, TimeRequirement, recurring: false));
         State = TetherProgressionState.IN_PROGRESS;
         mapUI?.SetState(State, TetherTaskOp);
@@ -134,7 +134,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
 
     public void ClaimTetherReward()
     {
-        Log.Info($"{LOG_TAG}({TetherID}) reward claimed");
+        Log.Info($"{LogTag}({TetherID}) reward claimed");
         AnalyticsService.Current.TrackCompleteTether(
             IsInRange, PlayableLocation?.name ?? "", CellText, "map", TetherType.ToString(), TetherID ?? "", CandidatesText, (int)RemainingTime.TotalSeconds);
         List<Reward> rewards = [.. Rewards.Select(static item => new Reward(RewardType.MERGE_ITEM, item.Level, item.MergeTreeId))];
@@ -213,7 +213,7 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
 
     private void TellCompletion()
     {
-        Log.Info($"{LOG_TAG}Task complete {TetherID}");
+        Log.Info($"{LogTag}Task complete {TetherID}");
         State = TetherProgressionState.COMPLETED;
         UpdateView();
         EventManager.TriggerEvent(new TetherProgressCompleteEvent());
@@ -224,14 +224,14 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
     {
         if (Item is not { } item)
         {
-            Log.Error($"{LOG_TAG}Unable to roll reward due to null Model");
+            Log.Error($"{LogTag}Unable to roll reward due to null Model");
             return;
         }
 
         Rewards.Clear();
         if (item.RewardDropTable1 is null)
         {
-            Log.Error($"{LOG_TAG}First reward table is missing. Unable to assign rewards.");
+            Log.Error($"{LogTag}First reward table is missing. Unable to assign rewards.");
             return;
         }
 

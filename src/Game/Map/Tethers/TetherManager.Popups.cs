@@ -10,7 +10,7 @@ public sealed partial class TetherManager
     {
         if (!Upgrades.IsOpen(UpgradeId.UNLOCK_LOCATIONS))
         {
-            Log.Warning($"{LOG_TAG}Playable locations are currently locked.");
+            Log.Warning($"{LogTag}Playable locations are currently locked.");
             return;
         }
 

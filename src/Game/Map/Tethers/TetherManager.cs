@@ -7,7 +7,7 @@ namespace Nimbara.Maps.POI;
 /// </summary>
 public sealed partial class TetherManager(MapManager mapManager, PlayableLocationManager playableLocationManager) : Component
 {
-    private const string LOG_TAG = "<color=#00FFFF>[TetherManager]</color> ";
+    private const string LogTag = "<color=#00FFFF>[TetherManager]</color> ";
 
     private readonly Subscriptions subscriptions = new();
 
@@ -23,14 +23,14 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     {
         if (!ConfigService.Read<bool>(ConfigKey.Map_EnableTethers))
         {
-            Log.Warning($"{LOG_TAG}TetherManager not initialized. Feature disabled.");
+            Log.Warning($"{LogTag}TetherManager not initialized. Feature disabled.");
             return;
         }
 
         tetherItemList = TetherItemList.Load();
         tetherDistributionModel = Definitions.Read<TetherDistributionModel>("map/tether-places");
         Bind();
-        Log.Info($"{LOG_TAG}TetherManager is now initializing");
+        Log.Info($"{LogTag}TetherManager is now initializing");
         playableLocationManager.S2CellsDistanceToDespawnPlayableLocations = ConfigService.Read<int>(ConfigKey.Map_S2CellsDistanceToDespawnPlayableLocations);
         if (GameStateManager.Instance is { TetherState: { } state })
             Load(state);
@@ -64,11 +64,11 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         foreach (var (tether, isActive) in allTethers)
         {
             if (isActive)
-                Log.Info($"{LOG_TAG} Active tether: Item => {tether.TetherID} state => {tether.State}");
+                Log.Info($"{LogTag} Active tether: Item => {tether.TetherID} state => {tether.State}");
         }
 
         foreach (var item in tetherState?.TetherItemInventory ?? [])
-            Log.Info($"{LOG_TAG} Tether Item: Item => {item.TetherItemID} uses => {item.UsesRemaining}");
+            Log.Info($"{LogTag} Tether Item: Item => {item.TetherItemID} uses => {item.UsesRemaining}");
     }
 
     protected override void OnCreated() => EventManager.SubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
@@ -77,7 +77,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     {
         EventManager.UnsubscribeEventListener<CoreInitializedEvent>(OnCoreInitialized);
         subscriptions.End();
-        Log.Info($"{LOG_TAG}TetherManager is now destroyed");
+        Log.Info($"{LogTag}TetherManager is now destroyed");
     }
 
     private void OnCoreInitialized(CoreInitializedEvent e) => Initialize();
@@ -175,7 +175,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         if (tether.AttachedItem is { } item)
             tetherState?.TetherItemInventory.Add(item);
         else
-            Log.Warning($"{LOG_TAG}When reward was claimed, tether.attachedItem was null!");
+            Log.Warning($"{LogTag}When reward was claimed, tether.attachedItem was null!");
         Forget(tether);
         CountUnclaimed(-1);
         Save();
@@ -200,11 +200,11 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
     {
         if (tetherItemList.GetItemByID(e.TetherItemID) is not { } item)
         {
-            Log.Warning($"{LOG_TAG}{e.TetherItemID} is not a valid tether item id!");
+            Log.Warning($"{LogTag}{e.TetherItemID} is not a valid tether item id!");
             return;
         }
 
-        Log.Info($"{LOG_TAG}Giving player tether [{e.TetherItemID}]");
+        Log.Info($"{LogTag}Giving player tether [{e.TetherItemID}]");
         tetherState?.TetherItemInventory.Add(new TetherItemData(item));
         Save();
         AnalyticsService.Current.TrackReceiveTether(e.Context, item.TetherItemType.ToString(), item.TetherItemID, item.GetRewardsCandidatesString(), item.Duration);

@@ -6,7 +6,7 @@ namespace Drennic.Merge;
 /// </summary>
 public sealed partial class MergeGridController : Controller<MergeGridModel, MergeGridView>
 {
-    private const string LOG_TAG = "<color=#0377fc>[MergeGridController]</color>";
+    private const string LogTag = "<color=#0377fc>[MergeGridController]</color>";
 
     private static readonly Vector2Int nowhere = new(-1, -1);
 
@@ -98,12 +98,12 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
     {
         if (Model is { StartingGrid: not null, DevStartingGrid: { } development } && PrefsUtil.GetBool(PrefsUtil.DEV_STORY))
         {
-            Log.Info($"{LOG_TAG} Load Development Grid");
+            Log.Info($"{LogTag} Load Development Grid");
             return development;
         }
 
         if (Model.StartingGrid is not null)
-            Log.Info($"{LOG_TAG} Load Starting Grid");
+            Log.Info($"{LogTag} Load Starting Grid");
         return Model.StartingGrid;
     }
 
@@ -118,7 +118,7 @@ public sealed partial class MergeGridController : Controller<MergeGridModel, Mer
     private void LoadGrid(MergeGridState state, DeprecationMap? deprecations)
     {
         if (deprecations is null)
-            Log.Warning($"{LOG_TAG} Deprecation map is null! This means missing items will not be replaced with valid fallbacks!");
+            Log.Warning($"{LogTag} Deprecation map is null! This means missing items will not be replaced with valid fallbacks!");
 
         foreach (var tile in MergeGrid.Tiles)
         {

@@ -3,7 +3,7 @@ namespace Drennic.Merge;
 /// <summary>Owns the merge board: brings it up with all that lives on it, and saves it.</summary>
 public sealed class MergeGridManager : Component
 {
-    private const string LOG_TAG = "<color=yellow>[MergeGridManager]</color>";
+    private const string LogTag = "<color=yellow>[MergeGridManager]</color>";
 
     private readonly Subscriptions subscriptions = new();
     private readonly List<MergeGridController> mergeGrids = [];
@@ -68,7 +68,7 @@ public sealed class MergeGridManager : Component
     {
         if (gridId < 0 || gridId >= mergeGrids.Count)
         {
-            Log.Error($"{LOG_TAG} MergeSaveGridEvent ID is out-of-range [{gridId}]");
+            Log.Error($"{LogTag} MergeSaveGridEvent ID is out-of-range [{gridId}]");
             return;
         }
 
@@ -129,7 +129,7 @@ public sealed class MergeGridManager : Component
     private void OnSaveGrid(MergeSaveGridEvent e)
     {
         if (StoreService.Instance is null)
-            Log.Warning($"{LOG_TAG} StoreService is uninitialized. State will not be saved or loaded.");
+            Log.Warning($"{LogTag} StoreService is uninitialized. State will not be saved or loaded.");
         else
             unsavedGrids.Add(e.GridId);
     }

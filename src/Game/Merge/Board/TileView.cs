@@ -3,7 +3,7 @@ namespace Drennic.Merge;
 /// <summary>A tile as the player sees it. Flat-topped hexagons stand in columns; every second one is lower by half a tile.</summary>
 public sealed class TileView : View
 {
-    private const float offsetPctY = 0.5f;
+    private const float OffsetPctY = 0.5f;
 
     private const float ClearingTime = 0.45f;
 
@@ -43,7 +43,7 @@ public sealed class TileView : View
     /// <summary>Places the tile, counted from the upper left corner of the board.</summary>
     public void SetOffset()
     {
-        var lower = GridPosition.X % 2 == 0 ? 0 : offsetPctY;
+        var lower = GridPosition.X % 2 == 0 ? 0 : OffsetPctY;
         Element.Offset = new Vector2(GridPosition.X, -GridPosition.Y - lower) * Step + new Vector2(Size.X, -Size.Y) / 2;
         Ground.Element.Offset = Element.Offset;
         // Neighbours show the same clouds from the other side.

@@ -5,7 +5,7 @@ namespace Drennic.Merge;
 /// <summary>Shows the whole merge tree of an item, and the items that its generators give.</summary>
 public sealed class MergeItemProgressionPopUp : Component
 {
-    private const string TASK_BOTTOM_TEXT = "Create this item to fulfill the task requirement";
+    private const string TaskBottomText = "Create this item to fulfill the task requirement";
 
     /// <summary>The scale of the items that generators give, compared with the tree.</summary>
     public const float MakerFrameScale = 0.62f;
@@ -48,7 +48,7 @@ public sealed class MergeItemProgressionPopUp : Component
         AssetLoader.LoadItemSprite(ItemImage, current);
         ItemNameDisplay.Text = current.ItemName;
         ItemLevelDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"Level {current.Level}");
-        BottomText.Text = isTask ? TASK_BOTTOM_TEXT : current.Description.ToUpperInvariant();
+        BottomText.Text = isTask ? TaskBottomText : current.Description.ToUpperInvariant();
         ShowProduce(ProducesGrid, current, allMergeTrees, showProbability);
         ShowProduce(ProducesAtNextLevelGrid, mergeTree.GetMergeItemByLevel(currentLevel + 1), allMergeTrees, showProbability);
     }

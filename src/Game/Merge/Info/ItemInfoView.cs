@@ -6,12 +6,12 @@ namespace Nimbara.UI.ItemInfo;
 public sealed class ItemInfoView(ItemInfoBar bar) : Component
 {
     /// <summary>How often prices and stock are refreshed, in seconds.</summary>
-    private const float UPDATE_TIME = 2;
+    private const float UpdateTime = 2;
 
-    private const string UNLOCK_CHEST_TEXT = "Start<br>Unlock";
-    private const string DECODE_ITEM_TEXT = "Use crystals to decode the encoded item or wait for free credits!";
-    private const string SELL_CONFIRMATION_TEXT = "Tap again to sell this item";
-    private const string DISCARD_CONFIRMATION_TEXT = "Tap again to discard this item";
+    private const string UnlockChestText = "Start<br>Unlock";
+    private const string DecodeItemText = "Use crystals to decode the encoded item or wait for free credits!";
+    private const string SellConfirmationText = "Tap again to sell this item";
+    private const string DiscardConfirmationText = "Tap again to discard this item";
 
     private readonly Subscriptions subscriptions = new();
     private ItemController? selectedItem;
@@ -48,7 +48,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
             return;
         if (!isClickedOnce && SecondsLeft(selectedItem) != shownSeconds)
             Describe(selectedItem);
-        if (blockedByTutorial || Clock.Time - lastReselectTime < UPDATE_TIME)
+        if (blockedByTutorial || Clock.Time - lastReselectTime < UpdateTime)
             return;
         lastReselectTime = Clock.Time;
         OnMergeItemSelected(selectedItem);
@@ -72,7 +72,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         ConfigureSellAction(item, model);
         ConfigureBuyAction(item, model);
         bar.Unlock.Active = model.IsChest && item.ChestUnlockStatus == ChestUnlockingStatus.ChestStatusLocked && !item.IsBubble;
-        bar.Unlock.Label.Text = UNLOCK_CHEST_TEXT;
+        bar.Unlock.Label.Text = UnlockChestText;
     }
 
     /// <summary>While an item is waiting or ready, its state replaces the description.</summary>
@@ -82,7 +82,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         var left = TimeSpan.FromSeconds(shownSeconds).ToTimerStringFormat().Trim();
         bar.DescriptionField.Text = item switch
         {
-            { IsBubble: true } => DECODE_ITEM_TEXT,
+            { IsBubble: true } => DecodeItemText,
             { IsChestUnlocking: true } => $"Opens in {left}.",
             { IsChestUnlocked: true } => "Open at last! Tap it to take something out.",
             { Model.IsTypeOfProducer: true, HasProducedItems: false } when shownSeconds > 0 => $"Empty for now. Back in {left}.",
@@ -119,7 +119,7 @@ public sealed class ItemInfoView(ItemInfoBar bar) : Component
         }
 
         var isSale = reward.RewardValueInt > 0;
-        confirmationText = isSale ? SELL_CONFIRMATION_TEXT : DISCARD_CONFIRMATION_TEXT;
+        confirmationText = isSale ? SellConfirmationText : DiscardConfirmationText;
         bar.Sell.Active = true;
         bar.Sell.Tone = ButtonTone.White;
         bar.Sell.Text = isSale ? "Sell" : "";

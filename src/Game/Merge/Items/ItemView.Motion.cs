@@ -6,10 +6,10 @@ namespace Drennic.Merge;
 public sealed partial class ItemView
 {
     /// <summary>In seconds. An item that is released sooner after its press has hardly moved.</summary>
-    private const float tapTimeCheck = 0.15f;
+    private const float TapTimeCheck = 0.15f;
 
     /// <summary>How long an item that arrives takes no touches: as long as it flies.</summary>
-    private const float spawnTapDelay = 0.4f;
+    private const float SpawnTapDelay = 0.4f;
 
     private const float LiftTime = 0.08f;
     private const float LiftedScale = 1.14f;
@@ -23,9 +23,9 @@ public sealed partial class ItemView
     private const float ShakeSwings = 3;
 
     /// <summary>The distance from an item to its message: sideways at the edges of the board, and upwards.</summary>
-    private const float TEXT_EFFECT_X_OFFSET = 110;
+    private const float TextEffectXOffset = 110;
 
-    private const float TEXT_EFFECT_Y_OFFSET = 120;
+    private const float TextEffectYOffset = 120;
 
     private SceneObject tileHolder = null!;
     private Sprite? leaving;
@@ -101,7 +101,7 @@ public sealed partial class ItemView
     {
         ResetScaleAndRotation();
         Land();
-        if (Clock.Time - pressTime <= tapTimeCheck)
+        if (Clock.Time - pressTime <= TapTimeCheck)
         {
             ResetLocalPosition();
             return;
@@ -218,7 +218,7 @@ public sealed partial class ItemView
     private IEnumerator Settle()
     {
         IsSettling = true;
-        yield return Wait.Seconds(spawnTapDelay);
+        yield return Wait.Seconds(SpawnTapDelay);
         IsSettling = false;
     }
 
@@ -267,7 +267,7 @@ public sealed partial class ItemView
             return;
         var message = Layer.AddChild(new MessageBubble(text));
         message.Position = (atPointer ? Canvas.ToWorld(Pointer.Position) : tileHolder.Position)
-            + new Vector3(edge switch { 1 => TEXT_EFFECT_X_OFFSET, 2 => -TEXT_EFFECT_X_OFFSET, _ => 0 }, TEXT_EFFECT_Y_OFFSET, 0);
+            + new Vector3(edge switch { 1 => TextEffectXOffset, 2 => -TextEffectXOffset, _ => 0 }, TextEffectYOffset, 0);
         message.Play();
         Sounds.Play(sound);
     }

@@ -4,7 +4,7 @@ namespace Drennic.Merge;
 public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, ITriggerLeave
 {
     /// <summary>How far the pointer moves before the item leaves its tile, in units of the canvas: 10 pixels of the usual window.</summary>
-    private const float minPixelMoveGrab = 20;
+    private const float MinPixelMoveGrab = 20;
 
     /// <summary>How fast the middle of an item moves to the pointer, if the player has grabbed it elsewhere.</summary>
     private const float GripPace = 26;
@@ -192,7 +192,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     {
         if (!isLifted)
         {
-            if (Vector2.Distance(pointer, pressPosition) < minPixelMoveGrab * Canvas.Scale)
+            if (Vector2.Distance(pointer, pressPosition) < MinPixelMoveGrab * Canvas.Scale)
                 return;
             swallowsClick = true;
             grip = Owner.Position - Canvas.ToWorld(pressPosition);

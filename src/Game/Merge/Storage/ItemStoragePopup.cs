@@ -3,7 +3,7 @@ namespace Nimbara.ItemStorage;
 /// <summary>The panel with the slots of the item storage.</summary>
 public sealed class ItemStoragePopup : View
 {
-    private const float panelAnimationDuration = 0.3f;
+    private const float PanelAnimationDuration = 0.3f;
 
     private readonly List<ItemStorageItemView> itemStorageItemViews = [];
     private float fullPanelHeight;
@@ -116,6 +116,6 @@ public sealed class ItemStoragePopup : View
     private Tween Unroll(float height)
     {
         Tweens.Kill(this);
-        return Element.SizeTo(Element.Size with { Y = height }, panelAnimationDuration).Ease(Ease.OutCubic).Owner(this);
+        return Element.SizeTo(Element.Size with { Y = height }, PanelAnimationDuration).Ease(Ease.OutCubic).Owner(this);
     }
 }

@@ -6,8 +6,8 @@ namespace Nimbara.Tasks;
 /// </summary>
 public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
 {
-    private const string LOG_TAG = MergeTaskManager.LOG_TAG;
-    private const int DEFAULT_WEIGHT = 10;
+    private const string LogTag = MergeTaskManager.LOG_TAG;
+    private const int DefaultWeight = 10;
 
     /// <summary>With less than this no item can be found.</summary>
     private const float SmallestBudget = 0.75f;
@@ -23,7 +23,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
     {
         availableGenerators = new WeightedList<MergeTreeModel>();
         availableGenerators.AddRange(preferredMergeTrees);
-        evRanges = new WeightedList<Vector2>(ranges, DEFAULT_WEIGHT);
+        evRanges = new WeightedList<Vector2>(ranges, DefaultWeight);
     }
 
     /// <returns>Null when nothing can be asked for now.</returns>
@@ -35,11 +35,11 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             availableGenerators.UpdateEntry(tree, -1, allowZeroWeight: false);
         if (availableGenerators.GetRandom() is not { } mainGenerator)
         {
-            Log.Warning($"{LOG_TAG} No available generators are specified.");
+            Log.Warning($"{LogTag} No available generators are specified.");
             return null;
         }
 
-        Log.Info($"{LOG_TAG} Generate new task");
+        Log.Info($"{LogTag} Generate new task");
         EVBudget = DrawBudget();
         availableGenerators.RemoveEntry(mainGenerator);
         var tuning = MergeGameConfig.Current;
@@ -58,7 +58,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             var shares = tuning.TaskItemEVSelectionDistribution;
             if (GenerateItemForTask(shares[Math.Min(position, shares.Count - 1)], tree, activeTasks) is not { } item)
             {
-                Log.Warning($"{LOG_TAG} Unable to find item");
+                Log.Warning($"{LogTag} Unable to find item");
                 continue;
             }
 
@@ -68,7 +68,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
 
         if (task.Items.Count == 0)
         {
-            Log.Warning($"{LOG_TAG} No items added to task requirements. items={itemCount} evbudget={EVBudget}");
+            Log.Warning($"{LogTag} No items added to task requirements. items={itemCount} evbudget={EVBudget}");
             return null;
         }
 
@@ -84,7 +84,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
         {
             if (tile.Item.IsBubble)
                 continue;
-            Log.Info($"{LOG_TAG} found generator on grid ({tile.Item.ItemName})");
+            Log.Info($"{LogTag} found generator on grid ({tile.Item.ItemName})");
             AddGeneratorToAvailableGenerators(tile.Item.Model!);
         }
 
@@ -92,7 +92,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
         {
             if (!item.IsGenerator)
                 continue;
-            Log.Info($"{LOG_TAG} found generator in storage ({item.ItemName})");
+            Log.Info($"{LogTag} found generator in storage ({item.ItemName})");
             AddGeneratorToAvailableGenerators(item);
         }
     }
@@ -103,20 +103,20 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             return;
         if (!tree.CanUseForTaskGeneration)
         {
-            Log.Info($"{LOG_TAG} Unable to use merge tree [{tree}] for task generation");
+            Log.Info($"{LogTag} Unable to use merge tree [{tree}] for task generation");
             return;
         }
 
         highestLevelGenerators[tree.MergeTreeID] = Math.Max(generator.Level, highestLevelGenerators.GetValueOrDefault(tree.MergeTreeID));
-        availableGenerators.Add(tree, DEFAULT_WEIGHT, overwriteExisting: true);
+        availableGenerators.Add(tree, DefaultWeight, overwriteExisting: true);
     }
 
     private float DrawBudget()
     {
         var range = evRanges.GetRandom();
-        evRanges.UpdateEntry(range, -DEFAULT_WEIGHT, allowZeroWeight: true);
+        evRanges.UpdateEntry(range, -DefaultWeight, allowZeroWeight: true);
         if (evRanges.AccumulatedWeight == 0)
-            evRanges.ResetWeights(DEFAULT_WEIGHT);
+            evRanges.ResetWeights(DefaultWeight);
         return Chance.Range(range.X, range.Y);
     }
 
@@ -127,7 +127,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
         var keepMain = position < chances.Count ? chances[position] : 1;
         if (Chance.Value <= keepMain || availableGenerators.GetRandom() is not { } alternate)
             return mainGenerator;
-        Log.Info($"{LOG_TAG} Selected alternate generator for item selection {alternate}");
+        Log.Info($"{LogTag} Selected alternate generator for item selection {alternate}");
         return alternate;
     }
 
@@ -135,16 +135,16 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
     private MergeTreeModel? ChooseTree(MergeTreeModel generatorTree)
     {
         if (!highestLevelGenerators.TryGetValue(generatorTree.MergeTreeID, out var level))
-            Log.Warning($"{LOG_TAG} unable to find highest level for mergeTreeID {generatorTree.MergeTreeID}");
+            Log.Warning($"{LogTag} unable to find highest level for mergeTreeID {generatorTree.MergeTreeID}");
         if (!generatorTree.TryGetGeneratorByLevel(Math.Max(level, 1), out var generator))
         {
-            Log.Warning($"{LOG_TAG} Unable to find generator in tree {generatorTree.MergeTreeID}");
+            Log.Warning($"{LogTag} Unable to find generator in tree {generatorTree.MergeTreeID}");
             return null;
         }
 
         if (CleanMergeTrees(generator.GeneratorDropTable?.GetMergeTreeIDs() ?? []) is { Count: > 0 } trees)
             return Chance.Pick(trees);
-        Log.Warning($"{LOG_TAG} Unable to select merge tree for task generation.");
+        Log.Warning($"{LogTag} Unable to select merge tree for task generation.");
         return null;
     }
 
@@ -176,7 +176,7 @@ public sealed class MergeTaskGenerator(MergeTreeModelList availableMergeTrees)
             EVBudget -= desired;
             if (desired <= 0 || !tree.TryGetItemByEV(desired, out var nearest))
             {
-                Log.Warning($"{LOG_TAG} Unable to find item by EV {desired}");
+                Log.Warning($"{LogTag} Unable to find item by EV {desired}");
                 return null;
             }
 

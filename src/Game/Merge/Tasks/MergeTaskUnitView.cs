@@ -6,10 +6,10 @@ namespace Nimbara.Tasks;
 /// <summary>The card of a merge task.</summary>
 public sealed class MergeTaskUnitView(TaskCard card) : View
 {
-    private const float slideInDistance = 270;
+    private const float SlideInDistance = 270;
 
     /// <summary>Seconds between a task getting ready and its card showing it.</summary>
-    private const float completeTaskAnimDelay = 0.5f;
+    private const float CompleteTaskAnimDelay = 0.5f;
 
     private Routine? becomingReady;
     private CurrencyAmount reward;
@@ -99,7 +99,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
     protected override void OnStarted()
     {
         var time = Times.TaskSlideInTimeInSeconds;
-        card.Content.Offset = new Vector2(slideInDistance, 0);
+        card.Content.Offset = new Vector2(SlideInDistance, 0);
         card.Content.OffsetXTo(0, time);
         card.ContentGroup.Opacity = 0;
         card.ContentGroup.FadeTo(1, time / 2);
@@ -130,7 +130,7 @@ public sealed class MergeTaskUnitView(TaskCard card) : View
     private IEnumerator BecomeReady()
     {
         List.Rearrange(card.MoveToBack);
-        yield return Wait.Seconds(completeTaskAnimDelay);
+        yield return Wait.Seconds(CompleteTaskAnimDelay);
         card.IsReady = true;
         card.CompleteButton.LocalScale = Vector3.Zero;
         card.CompleteButton.ScaleTo(1, Times.TaskCompleteSubmitButtonAppearTimeInSeconds).Ease(Ease.OutBounce);

@@ -8,19 +8,19 @@ namespace Nimbara.UI;
 /// </summary>
 public sealed class AlternateRewardPopupView : Component
 {
-    private const float itemPopInDuration = 0.75f;
+    private const float ItemPopInDuration = 0.75f;
 
     /// <summary>Between a claim and the next thing, in seconds.</summary>
-    private const float delayBeforeClaimingItem = 0.45f;
+    private const float DelayBeforeClaimingItem = 0.45f;
 
-    private const float delayBeforeClosingPopup = 1;
+    private const float DelayBeforeClosingPopup = 1;
 
     /// <summary>Seconds before the end of the flight at which the HUD flashes.</summary>
-    private const float whenToPlayCurrencyLocationEffect = 0.7f;
+    private const float WhenToPlayCurrencyLocationEffect = 0.7f;
 
-    private const float bundleClaimAnimationLength = 1.2f;
-    private const float whiteEffectLength = 0.8f;
-    private const float maxTapCooldown = 0.1f;
+    private const float BundleClaimAnimationLength = 1.2f;
+    private const float WhiteEffectLength = 0.8f;
+    private const float MaxTapCooldown = 0.1f;
     private const float LeaveTime = 0.2f;
 
     private readonly Queue<RewardFrame> levelUpRewardItemFrames = new();
@@ -82,7 +82,7 @@ public sealed class AlternateRewardPopupView : Component
             return;
         }
 
-        if (phase == Phase.Bursting || Clock.RealTime - lastTap < maxTapCooldown)
+        if (phase == Phase.Bursting || Clock.RealTime - lastTap < MaxTapCooldown)
             return;
         lastTap = Clock.RealTime;
         if (phase == Phase.PoppingIn)
@@ -116,12 +116,12 @@ public sealed class AlternateRewardPopupView : Component
     {
         phase = Phase.Bursting;
         Sounds.Play("chest-open");
-        bundle!.Burst(bundleClaimAnimationLength);
-        yield return Wait.RealSeconds(bundleClaimAnimationLength - 0.1f);
+        bundle!.Burst(BundleClaimAnimationLength);
+        yield return Wait.RealSeconds(BundleClaimAnimationLength - 0.1f);
         bundle.Open(levelUpRewardItemFrames.Count);
         WhiteEffect.Color = Color.White;
-        WhiteEffect.FadeTo(0, whiteEffectLength).RealTime();
-        yield return Wait.RealSeconds(whiteEffectLength / 2);
+        WhiteEffect.FadeTo(0, WhiteEffectLength).RealTime();
+        yield return Wait.RealSeconds(WhiteEffectLength / 2);
         HexPulse.Active = true;
         yield return Reveal(delay: 0);
     }
@@ -132,7 +132,7 @@ public sealed class AlternateRewardPopupView : Component
         if (!levelUpRewardItemFrames.TryDequeue(out currentReward))
         {
             phase = Phase.Ending;
-            yield return Wait.RealSeconds(delayBeforeClosingPopup);
+            yield return Wait.RealSeconds(DelayBeforeClosingPopup);
             PopupDisplay.CloseClicked();
             yield break;
         }
@@ -140,8 +140,8 @@ public sealed class AlternateRewardPopupView : Component
         phase = Phase.PoppingIn;
         yield return Wait.RealSeconds(delay);
         Sounds.Play("reward");
-        currentReward.PopIn(itemPopInDuration);
-        yield return Wait.RealSeconds(itemPopInDuration);
+        currentReward.PopIn(ItemPopInDuration);
+        yield return Wait.RealSeconds(ItemPopInDuration);
         AwaitTap();
     }
 
@@ -163,9 +163,9 @@ public sealed class AlternateRewardPopupView : Component
         ClaimButton.Active = false;
         Sounds.Play("coin");
         PopupDisplay.PlaySuccessAnimation();
-        Tweens.Delayed(PopupDisplay.SuccessAnimationLengthInSeconds - whenToPlayCurrencyLocationEffect,
+        Tweens.Delayed(PopupDisplay.SuccessAnimationLengthInSeconds - WhenToPlayCurrencyLocationEffect,
             static () => EventManager.TriggerEvent(new CurrencyLocationsWhiteEffectEvent())).Owner(this).RealTime();
         currentReward!.Leave(LeaveTime);
-        return Reveal(delayBeforeClaimingItem);
+        return Reveal(DelayBeforeClaimingItem);
     }
 }

@@ -3,8 +3,8 @@ namespace Nimbara.SecondaryObjective;
 /// <summary>Gives the player one side objective at a time, from a certain mission on.</summary>
 public sealed class SecondaryObjectiveManager : Component
 {
-    private const string LOG_TAG = "<color=green>[Secondary Objective]</color>";
-    private const string END_REACHED_ID = "END_REACHED";
+    private const string LogTag = "<color=green>[Secondary Objective]</color>";
+    private const string EndReachedId = "END_REACHED";
 
     private readonly Subscriptions subscriptions = new();
     private SecondaryObjectiveModel? activeModel;
@@ -29,7 +29,7 @@ public sealed class SecondaryObjectiveManager : Component
     protected override void OnCreated()
     {
         secondaryObjectivePlacementThreshold = ConfigService.Read<string>(ConfigKey.SecondaryObjective_PlacementThreshold);
-        Log.Info($"{LOG_TAG} Got threshold value of {secondaryObjectivePlacementThreshold} from config");
+        Log.Info($"{LogTag} Got threshold value of {secondaryObjectivePlacementThreshold} from config");
         subscriptions.Add<CoreMissionStartedEvent>(OnStartedMission);
         subscriptions.Add<CoreStoryManagerInitializedEvent>(_ => OnStoryInitialized());
     }
@@ -57,7 +57,7 @@ public sealed class SecondaryObjectiveManager : Component
 
     private void Initialize()
     {
-        Log.Info($"{LOG_TAG} Threshold reached to begin showing secondary objectives");
+        Log.Info($"{LogTag} Threshold reached to begin showing secondary objectives");
         initialized = true;
         subscriptions.Add<CompleteSecondaryInstantlyEvent>(_ => CompleteCurrentObjective());
         subscriptions.Add<MergeGridUpdatedEvent>(OnMerge);
@@ -78,11 +78,11 @@ public sealed class SecondaryObjectiveManager : Component
     private void StartObjective(SecondaryObjectiveModel? objective, int startingAmount)
     {
         activeModel = objective;
-        (State.CurrentObjectiveID, State.CurrentProgression) = (objective?.ObjectiveID ?? END_REACHED_ID, startingAmount);
+        (State.CurrentObjectiveID, State.CurrentProgression) = (objective?.ObjectiveID ?? EndReachedId, startingAmount);
         _ = State.Save();
         Log.Info(objective is null
-            ? $"{LOG_TAG} No valid secondary objectives remain."
-            : $"{LOG_TAG}Started secondary objective: {objective.ObjectiveID} - {objective.ObjectiveDescription}");
+            ? $"{LogTag} No valid secondary objectives remain."
+            : $"{LogTag}Started secondary objective: {objective.ObjectiveID} - {objective.ObjectiveDescription}");
         TellObjective();
     }
 
@@ -117,7 +117,7 @@ public sealed class SecondaryObjectiveManager : Component
     {
         if (activeModel is not { } objective)
             return;
-        Log.Info($"{LOG_TAG}Completed secondary objective: {objective.ObjectiveID}");
+        Log.Info($"{LogTag}Completed secondary objective: {objective.ObjectiveID}");
         EventManager.TriggerEvent(new RewardEvent(objective.Rewards, "secondary_objective", RewardManager.RewardPopupType.Alternate));
         State.CompletedObjectiveIDs.Add(objective.ObjectiveID);
         StartNextObjective();

@@ -3,10 +3,10 @@ namespace Nimbara.Auth;
 /// <summary>Shows the player's account in the settings, and signs in and out.</summary>
 public sealed class AuthSettingsHandler : Component
 {
-    private const string NONE = "[none]";
-    private const string ANONYMOUS = "[anonymous]";
-    private const string SIGN_IN = "Sign In";
-    private const string SIGN_OUT = "Sign Out";
+    private const string None = "[none]";
+    private const string Anonymous = "[anonymous]";
+    private const string SignIn = "Sign In";
+    private const string SignOut = "Sign Out";
 
     private AuthService? accounts;
     private bool isSignedIn;
@@ -39,12 +39,12 @@ public sealed class AuthSettingsHandler : Component
     private void OnUserChanged(AuthService sender, IAuthUser? before, IAuthUser? user)
     {
         isSignedIn = user is { IsAnonymous: false };
-        var prefix = user is { IsAnonymous: true } ? ANONYMOUS + " " : "";
+        var prefix = user is { IsAnonymous: true } ? Anonymous + " " : "";
         Id.Text = user?.UserId ?? "";
         Email.Text = prefix + user?.Email;
-        DisplayName.Text = user is null ? NONE : prefix + user.DisplayName;
+        DisplayName.Text = user is null ? None : prefix + user.DisplayName;
         AuthSignInInfo.Active = !isSignedIn;
-        AuthButton.Label.Text = isSignedIn ? SIGN_OUT : SIGN_IN;
+        AuthButton.Label.Text = isSignedIn ? SignOut : SignIn;
         AuthButton.Tone = isSignedIn ? ButtonTone.White : ButtonTone.Yellow;
     }
 

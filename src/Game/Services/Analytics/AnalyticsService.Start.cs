@@ -3,8 +3,8 @@ namespace Nimbara.Analytics;
 // How far a new player gets. Most of it is only sent during the first run.
 public sealed partial class AnalyticsService
 {
-    private const string LOCATION_PERMISSION_NAME_IOS = "iOS Location";
-    private const string LOCATION_PERMISSION_NAME_ANDROID = Permissions.FineLocation;
+    private const string LocationPermissionNameIos = "iOS Location";
+    private const string LocationPermissionNameAndroid = Permissions.FineLocation;
 
     public void TrackGameStart() => TrackFirstRun("initial_game_start");
 
@@ -25,7 +25,7 @@ public sealed partial class AnalyticsService
 
     public void TrackPermissions(string permission, bool result)
     {
-        if (permission is LOCATION_PERMISSION_NAME_IOS or LOCATION_PERMISSION_NAME_ANDROID)
+        if (permission is LocationPermissionNameIos or LocationPermissionNameAndroid)
             Track(result ? "permission_location_granted" : "permission_location_denied");
         Track("permission_requested", ("permission_name", permission), ("permission_result", result));
     }

@@ -5,7 +5,7 @@ namespace Nimbara.Attribution;
 /// <summary>Starts the attribution service for the player's customer id, and keeps it informed.</summary>
 public sealed class AttributionManager : Component
 {
-    private const string LOG_TAG = "<color=yellow>[AttributionManager]</color>";
+    private const string LogTag = "<color=yellow>[AttributionManager]</color>";
 
     /// <summary>Given when the game is built: <c>-p:AttributionKey=...</c>.</summary>
     private static readonly string DEV_KEY = typeof(AttributionManager).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
@@ -20,7 +20,7 @@ public sealed class AttributionManager : Component
     {
         if (!ConfigService.Read<bool>(ConfigKey.EnableAttribution))
         {
-            Log.Warning($"{LOG_TAG} Attribution initialization aborted. Not enabled.");
+            Log.Warning($"{LogTag} Attribution initialization aborted. Not enabled.");
             return false;
         }
 
@@ -29,16 +29,16 @@ public sealed class AttributionManager : Component
             Attribution.Initialize(DEV_KEY, AppMetadata.Current.GetAppData().AppleAppId);
             var options = GameStateManager.Instance!.PlayerOptions;
             options.EnsureCustomerId();
-            Log.Info($"{LOG_TAG} Customer Id = [{options.CUID}]");
+            Log.Info($"{LogTag} Customer Id = [{options.CUID}]");
             Attribution.SetCustomerUserId(options.CUID);
             Attribution.Start();
             Messaging.TokenReceived += OnTokenReceived;
-            Log.Info($"{LOG_TAG} Attribution initialized.");
+            Log.Info($"{LogTag} Attribution initialized.");
             return true;
         }
         catch (Exception exception)
         {
-            Log.Error($"{LOG_TAG} Attribution failed.\n{exception.Message}");
+            Log.Error($"{LogTag} Attribution failed.\n{exception.Message}");
             return false;
         }
     }

@@ -3,7 +3,7 @@ namespace Nimbara.GameService;
 /// <summary>Signs the player in to the platform's game service, and reports achievements to it.</summary>
 public sealed class GameServiceManager : Component
 {
-    private const string LOG_TAG = "<color=yellow>[GameServiceManager]: </color>";
+    private const string LogTag = "<color=yellow>[GameServiceManager]: </color>";
 
     private readonly Subscriptions subscriptions = new();
 
@@ -17,7 +17,7 @@ public sealed class GameServiceManager : Component
         subscriptions.Add<GameServiceUnlockAchievementEvent>(e => Unlock(e.AchievementID));
         GameService = new GooglePlayService(Owner.Add(new GamesPlatform()));
         _ = GameService.SignIn();
-        Log.Info($"{LOG_TAG} Initialized\n current active platform => {GameService.ServiceType}");
+        Log.Info($"{LogTag} Initialized\n current active platform => {GameService.ServiceType}");
         return true;
     }
 
@@ -34,7 +34,7 @@ public sealed class GameServiceManager : Component
                 _ = GameService.UnlockAchievement(achievement.IOSGameCenterID);
                 break;
             default:
-                Log.Info($"{LOG_TAG} Unknown game service type");
+                Log.Info($"{LogTag} Unknown game service type");
                 break;
         }
     }

@@ -3,7 +3,7 @@ namespace Drennic.GameService.GooglePlayerService;
 /// <summary>The game service of Android phones.</summary>
 public sealed class GooglePlayService(GamesPlatform platform) : IGameService
 {
-    private const string LOG_TAG = "<color=green>[GooglePlayService]</color>: ";
+    private const string LogTag = "<color=green>[GooglePlayService]</color>: ";
 
     public bool IsAuthenticated => platform.IsAuthenticated;
 
@@ -11,11 +11,11 @@ public sealed class GooglePlayService(GamesPlatform platform) : IGameService
 
     public Task<bool> SignIn()
     {
-        Log.Info($"{LOG_TAG} Sign In Start");
+        Log.Info($"{LogTag} Sign In Start");
         var answer = new TaskCompletionSource<bool>();
         platform.Authenticate((success, message) =>
         {
-            Log.Info($"{LOG_TAG} Sign In End [{success}]: {message}");
+            Log.Info($"{LogTag} Sign In End [{success}]: {message}");
             answer.SetResult(success);
         });
         return answer.Task;
@@ -32,11 +32,11 @@ public sealed class GooglePlayService(GamesPlatform platform) : IGameService
 
     private static Task<bool> Ask(string question, Action<Action<bool>> ask)
     {
-        Log.Info($"{LOG_TAG} {question} Start");
+        Log.Info($"{LogTag} {question} Start");
         var answer = new TaskCompletionSource<bool>();
         ask(success =>
         {
-            Log.Info($"{LOG_TAG} {question} End [{success}]");
+            Log.Info($"{LogTag} {question} End [{success}]");
             answer.SetResult(success);
         });
         return answer.Task;

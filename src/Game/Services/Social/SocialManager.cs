@@ -3,7 +3,7 @@ namespace Drennic.Social;
 /// <summary>Tells the social network that the game is played.</summary>
 public sealed class SocialManager : Component
 {
-    private const string LOG_TAG = "<color=#4267B2>[SocialManager] </color>";
+    private const string LogTag = "<color=#4267B2>[SocialManager] </color>";
 
     public bool isInitialized { get; private set; }
 
@@ -13,7 +13,7 @@ public sealed class SocialManager : Component
     {
         if (!ConfigService.Read<bool>(ConfigKey.EnableSocial))
         {
-            Log.Info(LOG_TAG + "Social is not enabled");
+            Log.Info(LogTag + "Social is not enabled");
             isInitialized = false;
         }
         else if (Network.IsStarted)
@@ -29,7 +29,7 @@ public sealed class SocialManager : Component
     private void Activate()
     {
         Network.ReportActivation();
-        Log.Info(LOG_TAG + "Social initialized");
+        Log.Info(LogTag + "Social initialized");
         isInitialized = true;
     }
 }

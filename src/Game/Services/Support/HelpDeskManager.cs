@@ -3,7 +3,7 @@ namespace Nimbara.HelpDesk;
 /// <summary>The way to the customer support: its questions with answers, and a talk.</summary>
 public sealed class HelpDeskManager : Component
 {
-    private const string LOG_TAG = "<color=yellow>[HelpDeskManager]</color>";
+    private const string LogTag = "<color=yellow>[HelpDeskManager]</color>";
 
     private readonly Subscriptions subscriptions = new();
     private HelpDeskService? helpDeskX;
@@ -16,7 +16,7 @@ public sealed class HelpDeskManager : Component
         var config = ConfigService.Read<HelpDeskConfig>(ConfigKey.HelpDesk_Config);
         if (!config.EnableHelpDesk)
         {
-            Log.Warning($"{LOG_TAG} HelpDesk is disabled.");
+            Log.Warning($"{LogTag} HelpDesk is disabled.");
             return false;
         }
 
@@ -27,7 +27,7 @@ public sealed class HelpDeskManager : Component
         }
         catch (Exception exception)
         {
-            Log.Error($"{LOG_TAG} HelpDesk error.\n{exception.Message}");
+            Log.Error($"{LogTag} HelpDesk error.\n{exception.Message}");
             helpDeskX = null;
             return false;
         }
@@ -35,7 +35,7 @@ public sealed class HelpDeskManager : Component
         subscriptions.Add<OpenHelpDeskFAQEvent>(_ => helpDeskX.ShowFAQs());
         subscriptions.Add<OpenHelpDeskChatEvent>(_ => helpDeskX.ShowConversation());
         ENABLED = true;
-        Log.Info($"{LOG_TAG} HelpDesk initialized.");
+        Log.Info($"{LogTag} HelpDesk initialized.");
         return true;
     }
 

@@ -5,7 +5,7 @@ namespace Nimbara.UI;
 /// <summary>Sells energy, at a higher price each time on the same day, or gives some for watching an ad.</summary>
 public sealed class BuyEnergyPopupView : Component
 {
-    private const string DESCRIPTION = "ENERGY REPLENISHES AT A RATE OF\n{0} ENERGY EVERY {1} MINUTES.";
+    private const string DescriptionFormat = "ENERGY REPLENISHES AT A RATE OF\n{0} ENERGY EVERY {1} MINUTES.";
 
     /// <summary>Keeps the price finite.</summary>
     private const int MostDoublings = 16;
@@ -26,7 +26,7 @@ public sealed class BuyEnergyPopupView : Component
     {
         if (Energy is not { } energy || GameStateManager.Instance is not { PlayerOptions: var options })
             return;
-        Description.Text = string.Format(CultureInfo.InvariantCulture, DESCRIPTION, energy.regenerationAmount, energy.regenerationRate / 60000);
+        Description.Text = string.Format(CultureInfo.InvariantCulture, DescriptionFormat, energy.regenerationAmount, energy.regenerationRate / 60000);
         ForgetOtherDays(options);
         gemsPerHundredEnergy = ConfigService.Read<int>(ConfigKey.GemsPerHundredEnergy) << Math.Min(options.DailyEnergyPurchaseCount, MostDoublings);
 

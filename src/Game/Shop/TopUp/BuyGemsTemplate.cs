@@ -5,7 +5,7 @@ namespace Nimbara.Shop;
 /// <summary>Tells the player that they do not have enough crystals, and leads to the shop.</summary>
 public sealed class BuyGemsTemplate : PopupFrame
 {
-    private const string DESCRIPTION = "YOU DO NOT HAVE ENOUGH RESOURCES.\nWOULD YOU LIKE TO BUY MORE?";
+    private const string Description = "YOU DO NOT HAVE ENOUGH RESOURCES.\nWOULD YOU LIKE TO BUY MORE?";
 
     /// <summary>A day's worth of the shop's free ones.</summary>
     private const int Amount = 4;
@@ -13,7 +13,7 @@ public sealed class BuyGemsTemplate : PopupFrame
     public BuyGemsTemplate()
     {
         var look = CurrencyLook.Of(CurrencyType.PREMIUM);
-        var card = new TopUpCard(CurrencyType.PREMIUM, "characters/sal_default", "Not enough crystals") { Text = { Label = { Text = DESCRIPTION } } };
+        var card = new TopUpCard(CurrencyType.PREMIUM, "characters/sal_default", "Not enough crystals") { Text = { Label = { Text = Description } } };
         var shop = new PushButton("Shop") { Size = new(0, 138), Label = { Style = TextStyles.BigButton }, Icon = "icons/shop" };
         card.Children.Add(
         [

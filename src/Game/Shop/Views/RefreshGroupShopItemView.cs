@@ -4,7 +4,7 @@ namespace Nimbara.Shop;
 public sealed class RefreshGroupShopItemView : Component
 {
     /// <summary>How often the price is updated, in seconds.</summary>
-    private const float UPDATE_PERIOD = 2;
+    private const float UpdatePeriod = 2;
 
     private ShopGroupDefinition group = new();
     private ShopGroupState? state;
@@ -29,7 +29,7 @@ public sealed class RefreshGroupShopItemView : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.Time - lastUpdate >= UPDATE_PERIOD)
+        if (Clock.Time - lastUpdate >= UpdatePeriod)
             UpdateView();
     }
 

@@ -5,7 +5,7 @@ namespace Nimbara.Shop;
 /// <summary>Keeps the card of one item up to date, and asks for what the player taps.</summary>
 public sealed class ShopItemView : Component
 {
-    private const string INFO_POPUP_TITLE = "Detail";
+    private const string InfoPopupTitle = "Detail";
 
     private ShopItemState? itemState;
     private bool isRewardedAdAvailable;
@@ -125,7 +125,7 @@ public sealed class ShopItemView : Component
         if (ItemDefinition is { IsBundleItem: false, items: [{ IsCurrency: true }, ..] })
         {
             EventManager.TriggerEvent(new PopupShowEvent(
-                title: INFO_POPUP_TITLE, description: ItemDefinition.InfoText, forceBlurPanelVisible: true, useSafeArea: false));
+                title: InfoPopupTitle, description: ItemDefinition.InfoText, forceBlurPanelVisible: true, useSafeArea: false));
             return;
         }
 

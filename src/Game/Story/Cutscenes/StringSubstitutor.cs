@@ -7,7 +7,7 @@ public sealed partial class StringSubstitutor
 {
     public const string NAME_KEY = "name";
 
-    private const string LOG_TAG = "<color=#00BFFF>[StringSubstitutor]</color>";
+    private const string LogTag = "<color=#00BFFF>[StringSubstitutor]</color>";
 
     /// <summary>Belongs to the asset, so that values that are set remain when the messenger is destroyed.</summary>
     private readonly Dictionary<string, string> dictionary;
@@ -16,7 +16,7 @@ public sealed partial class StringSubstitutor
     public StringSubstitutor(StringSubstitutionDictionary asset)
     {
         dictionary = asset.Dictionary;
-        Log.Info($"{LOG_TAG} Initialise String Subsitution Dictionary with {dictionary.Count} Values");
+        Log.Info($"{LogTag} Initialise String Subsitution Dictionary with {dictionary.Count} Values");
         UpdateDictionaryFromPlayerOptions();
         player?.OnSave += UpdateDictionaryFromPlayerOptions;
     }
@@ -54,11 +54,11 @@ public sealed partial class StringSubstitutor
     {
         if (!dictionary.ContainsKey(e.Key))
         {
-            Log.Error($"{LOG_TAG}Missing Dictionary entry for '{e.Key}'");
+            Log.Error($"{LogTag}Missing Dictionary entry for '{e.Key}'");
             return;
         }
 
-        Log.Info($"{LOG_TAG} Updating Dictionary for key:{e.Key}, value:{e.Value}");
+        Log.Info($"{LogTag} Updating Dictionary for key:{e.Key}, value:{e.Value}");
         dictionary[e.Key] = e.Value;
     }
 

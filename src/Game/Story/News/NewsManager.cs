@@ -8,7 +8,7 @@ public sealed class NewsManager : Component
     internal const string LOG_TAG = "<color=yellow>[NewsManager]</color>";
 
     /// <summary>In seconds.</summary>
-    private const float interstitialDelay = 1;
+    private const float InterstitialDelay = 1;
 
     private static readonly TutorialSequenceID[] tutorialDependencyList =
     [
@@ -45,7 +45,7 @@ public sealed class NewsManager : Component
 
     private static IEnumerator SelectNews()
     {
-        yield return Wait.Seconds(interstitialDelay);
+        yield return Wait.Seconds(InterstitialDelay);
         var news = ConfigService.Read<NewsConfig>(ConfigKey.News_Config).News;
         for (var i = 0; i < news.Count; i++)
         {

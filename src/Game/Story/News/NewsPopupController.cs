@@ -5,7 +5,7 @@ namespace Nimbara.UI.News;
 /// <summary>Shows a news item once, when the player reaches its level or mission.</summary>
 public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Model, NewsPopupView>
 {
-    private const string LOG_TAG = NewsManager.LOG_TAG;
+    private const string LogTag = NewsManager.LOG_TAG;
 
     private readonly Subscriptions subscriptions = new();
 
@@ -15,7 +15,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
         if (newsItemData.PlacementOption is PlacementOption.OPEN)
             Show();
         else if (string.IsNullOrEmpty(newsItemData.PlacementParameter))
-            Log.Error($"{LOG_TAG} Data is null or placement parameter is missing.");
+            Log.Error($"{LogTag} Data is null or placement parameter is missing.");
         else if (newsItemData.PlacementOption is PlacementOption.LEVEL)
             WaitForLevel(newsItemData.PlacementParameter);
         else
@@ -43,7 +43,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
             return;
         }
 
-        Log.Info($"{LOG_TAG} Level not reached for news popup, adding listener.");
+        Log.Info($"{LogTag} Level not reached for news popup, adding listener.");
         subscriptions.Add<LevelUpEvent>(e =>
         {
             if (e.Level >= level)
@@ -54,7 +54,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
     private void WaitForMission(string mission)
     {
         if (GameStateManager.Instance?.StoryState is not { } story)
-            Log.Error($"{LOG_TAG} Story state is null.");
+            Log.Error($"{LogTag} Story state is null.");
         else if (story.currentMissionID == mission)
             Show();
         else
@@ -67,7 +67,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
 
     private void Show()
     {
-        Log.Info($"{LOG_TAG} Show news popup at [{newsItemData.PlacementOption}]");
+        Log.Info($"{LogTag} Show news popup at [{newsItemData.PlacementOption}]");
         subscriptions.End();
         EventManager.TriggerEvent(new PopupShowEvent<NewsPopupController>(
             PopupTemplateType.NewsPopup, id: newsItemData.Id!, buttonText: newsItemData.ButtonText ?? "", successCallback: Act,
@@ -83,7 +83,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
         switch (newsItemData.ActionOption)
         {
             case ActionOption.URL when !IsOnTheWeb(newsItemData.OnActionUrl):
-                Log.Error($"{LOG_TAG} OnActionUrl is missing.");
+                Log.Error($"{LogTag} OnActionUrl is missing.");
                 return;
             case ActionOption.URL:
                 Web.Open(newsItemData.OnActionUrl!);
@@ -110,7 +110,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
         view.ShowImage(null, isLoading: true);
         var picture = IsServed(newsItemData.ImageUrl) ? await RemoteResource.GetRemoteTexture(newsItemData.ImageUrl!) : null;
         if (picture is null)
-            Log.Error($"{LOG_TAG} News popup image texture or location is null.");
+            Log.Error($"{LogTag} News popup image texture or location is null.");
         if (view.Exists())
             view.ShowImage(picture, isLoading: false);
     }
@@ -126,7 +126,7 @@ public sealed class NewsPopupController(NewsItem newsItemData) : Controller<Mode
             if (answer.Outcome is WebOutcome.Success)
                 text = answer.Text;
             else
-                Log.Error($"{LOG_TAG} News story {newsItemData.Id} cannot be read: {answer.Error}");
+                Log.Error($"{LogTag} News story {newsItemData.Id} cannot be read: {answer.Error}");
         }
 
         if (view.Exists())

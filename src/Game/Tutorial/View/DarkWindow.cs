@@ -4,7 +4,7 @@ namespace Nimbara.Tutorial;
 public sealed class DarkWindow : Element
 {
     /// <summary>A source smaller than this counts as having no size.</summary>
-    private const float MIN_MASK_SIZE = 0.001f;
+    private const float MinMaskSize = 0.001f;
 
     private const float RimWidth = 9;
 
@@ -44,7 +44,7 @@ public sealed class DarkWindow : Element
         {
             Pivot = target.Pivot;
             var size = target.Rect.Size * new Vector2(target.Scale.X, target.Scale.Y);
-            Size = size.Length() > MIN_MASK_SIZE ? size : form?.Size ?? DefaultSize;
+            Size = size.Length() > MinMaskSize ? size : form?.Size ?? DefaultSize;
             Position = target.Position + offset;
         }
 

@@ -5,8 +5,8 @@ namespace Nimbara.UI.Currency;
 /// <summary>The balance of one currency. A larger change counts up or down to the new value.</summary>
 public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
 {
-    private const float timeForAnimation = 1.5f;
-    private const float fontScaleAmount = 1.1f;
+    private const float TimeForAnimation = 1.5f;
+    private const float FontScaleAmount = 1.1f;
     private const float PulseTime = 0.25f;
     private const float FillTime = 0.6f;
 
@@ -79,7 +79,7 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
             return;
         Tweens.Kill(this);
         Tweens.Sequence()
-            .Append(label.FontSizeTo(originalFontSize * fontScaleAmount, PulseTime))
+            .Append(label.FontSizeTo(originalFontSize * FontScaleAmount, PulseTime))
             .Append(label.FontSizeTo(originalFontSize, PulseTime))
             .Owner(this);
     }
@@ -112,7 +112,7 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
             return;
         Tweens.Kill(label);
         if (MathF.Abs(actualValue - shownValue) > (wait > 0 ? 0 : SmallChange))
-            Tweens.To(() => shownValue, value => Show(label, value), actualValue, timeForAnimation).Ease(Ease.OutCubic).Delay(wait).Owner(label);
+            Tweens.To(() => shownValue, value => Show(label, value), actualValue, TimeForAnimation).Ease(Ease.OutCubic).Delay(wait).Owner(label);
         else
             Show(label, actualValue);
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Counts down to the next energy.</summary>
 public sealed class EnergyRegenerationTimerView(Label timerText) : Component
 {
-    private const string ENERGY_FULL = "FULL";
+    private const string EnergyFull = "FULL";
 
     private int shown = -1;
 
@@ -13,6 +13,6 @@ public sealed class EnergyRegenerationTimerView(Label timerText) : Component
         if (seconds == shown)
             return;
         shown = seconds;
-        timerText.Text = seconds == 0 ? ENERGY_FULL : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60 % 60:00}:{seconds % 60:00}");
+        timerText.Text = seconds == 0 ? EnergyFull : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60 % 60:00}:{seconds % 60:00}");
     }
 }

@@ -3,8 +3,8 @@ namespace Nimbara.Events;
 /// <summary>The level badge: levels whose reward is not claimed yet wait here, the oldest first.</summary>
 public sealed class XPPopupTrigger : Component
 {
-    private const string CLAIM_TEXT = "Claim";
-    private const string CLOSE_LEVEL_UP_POPUP_TEXT = "Okay";
+    private const string ClaimText = "Claim";
+    private const string CloseLevelUpPopupText = "Okay";
 
     private readonly Subscriptions subscriptions = new();
     private readonly List<LevelUpEvent> waiting = [];
@@ -74,7 +74,7 @@ public sealed class XPPopupTrigger : Component
     }
 
     private void TriggerLevelUpPopup(LevelUpEvent levelUp) => EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
-        PopupTemplateType.LevelUpPopup, buttonText: CLAIM_TEXT, successCallback: () => ClaimLevelUp(levelUp), closeCallback: () => PutBack(levelUp),
+        PopupTemplateType.LevelUpPopup, buttonText: ClaimText, successCallback: () => ClaimLevelUp(levelUp), closeCallback: () => PutBack(levelUp),
         closeOnModalTap: false, showCloseButton: false,
         popupData: new PopupData<LevelUpPopupData>(new LevelUpPopupData(true, 0, 0, levelUp.Level, levelUp.LevelReward))));
 
@@ -92,7 +92,7 @@ public sealed class XPPopupTrigger : Component
         if (CurrencyManager.Instance is not { } wallet)
             return;
         EventManager.TriggerEvent(new PopupShowEvent<LevelUpPopupData>(
-            PopupTemplateType.LevelUpPopup, buttonText: CLOSE_LEVEL_UP_POPUP_TEXT,
+            PopupTemplateType.LevelUpPopup, buttonText: CloseLevelUpPopupText,
             popupData: new PopupData<LevelUpPopupData>(
                 new LevelUpPopupData(false, wallet.XPGapProgress, wallet.GetXPGapForLevel(CurrentLevel + 1), CurrentLevel, RewardOf(CurrentLevel + 1)))));
     }

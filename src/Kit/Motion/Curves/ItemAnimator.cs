@@ -9,7 +9,7 @@ namespace Nimbara.Animation;
 /// <remarks>It can play nothing before its first frame. An empty name means all groups.</remarks>
 public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationGroups) : Component
 {
-    private const float MIN_DISTANCE = 0.01f;
+    private const float MinDistance = 0.01f;
 
     private GroupTimer[] timers = [];
     private SceneObject? destroyObject;
@@ -213,19 +213,19 @@ public sealed class ItemAnimator(params IReadOnlyList<AnimationGroup> animationG
         var position = affectTransform!.LocalPosition;
         var way = timer.PositionEnd - timer.PositionStart;
         if (way.Length() <= 1e-5f)
-            return Vector3.Distance(position, timer.PositionEnd) > MIN_DISTANCE;
+            return Vector3.Distance(position, timer.PositionEnd) > MinDistance;
 
         // Moves along the direction of the way, so that an item that is off its line arrives, too.
         var direction = Vector3.Normalize(way);
         var rest = Vector3.Dot(timer.PositionEnd - position, direction);
-        if (rest <= MIN_DISTANCE || profile.Speed <= 0)
+        if (rest <= MinDistance || profile.Speed <= 0)
         {
             MoveTo(timer.PositionEnd);
             return false;
         }
 
         var step = Clock.Delta * profile.Speed * profile.AnimateCurve.At(1 - rest / way.Length());
-        MoveTo(position + direction * Math.Min(Math.Max(step, MIN_DISTANCE), rest));
+        MoveTo(position + direction * Math.Min(Math.Max(step, MinDistance), rest));
         return true;
     }
 

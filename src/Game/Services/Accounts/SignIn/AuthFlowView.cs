@@ -6,7 +6,7 @@ namespace Nimbara.Auth;
 public sealed class AuthFlowView : View
 {
     /// <summary>How long success is seen before the view closes itself, in seconds.</summary>
-    private const float DISMISS_DELAY = 3;
+    private const float DismissDelay = 3;
 
     private AuthFlowModel? model;
     private AuthService? accounts;
@@ -72,7 +72,7 @@ public sealed class AuthFlowView : View
 
     private IEnumerator TimedClose()
     {
-        yield return Wait.Seconds(DISMISS_DELAY);
+        yield return Wait.Seconds(DismissDelay);
         CloseButtonClick.Invoke();
     }
 

@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Points at an order that is ready, until one is handed in.</summary>
 public sealed class TutorialComponentClaimTaskReward : TutorialBoardComponent
 {
-    private const float instructionDepth = 2.2f;
+    private const float InstructionDepth = 2.2f;
 
     private MergeTaskController? shown;
 
@@ -62,6 +62,6 @@ public sealed class TutorialComponentClaimTaskReward : TutorialBoardComponent
         var rect = card.Rect;
         EventManager.TriggerEvent(new TutorialShowPointerEvent(asFinger: false, At(card, new Vector3(rect.Center.X, rect.Bottom, 0)), default, animate: false) { Target = card });
         Darken(card, follows: true);
-        Say(At(card, new Vector3(rect.Center.X, rect.Top - instructionDepth * rect.Height, 0)), card);
+        Say(At(card, new Vector3(rect.Center.X, rect.Top - InstructionDepth * rect.Height, 0)), card);
     }
 }

@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Makes the player open a creature's page of the field guide.</summary>
 public sealed class TutorialComponentOpenCreatureEntry : TutorialComponent
 {
-    private const CreatureType creatureEntryType = CreatureType.BUBBLEBACK;
+    private const CreatureType CreatureEntryType = CreatureType.BUBBLEBACK;
 
     private static readonly Vector3 instructionOffset = new(0, -300, 0);
 
@@ -40,7 +40,7 @@ public sealed class TutorialComponentOpenCreatureEntry : TutorialComponent
             yield break;
         }
 
-        if (dexView.GetEntryViews().Find(static view => view.DexEntryData?.CreatureType == creatureEntryType) is not { } entry)
+        if (dexView.GetEntryViews().Find(static view => view.DexEntryData?.CreatureType == CreatureEntryType) is not { } entry)
             yield break;
         dexView.EntriesScrollRect.Enabled = false;
         Say(entry.Position + instructionOffset, entry);

@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Makes the player choose a giant that is ill, but will be well with a single pair of boots.</summary>
 public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelection
 {
-    private const int DESIRED_HEALTH_LEVEL_FOR_TUTORIAL = 6;
+    private const int DesiredHealthLevelForTutorial = 6;
 
     /// <summary>The boots that are sent.</summary>
     public required CreatureWellnessModel Boots { get; init; }
@@ -27,7 +27,7 @@ public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelect
         // The creature's health of earlier today is read first.
         yield return null;
         var config = GameParameters.Current.CreatureWellnessConfig;
-        var level = Math.Min(DESIRED_HEALTH_LEVEL_FOR_TUTORIAL, config.Levels.Count);
+        var level = Math.Min(DesiredHealthLevelForTutorial, config.Levels.Count);
         var needed = config.GetHealthConfigForLevel(level)?.WelliesNeededLow ?? 0;
         var health = creature.CreatureHealth;
         health.Health = level;

@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Points at the badge of the player's level, once there is a reward to claim.</summary>
 public sealed class TutorialComponentLevelUp : TutorialComponent
 {
-    private const int LEVEL_TO_SHOW_TUTORIAL = 3;
+    private const int LevelToShowTutorial = 3;
 
     private static readonly Vector3 instructionOffset = new(0, -400, 0);
 
@@ -15,10 +15,10 @@ public sealed class TutorialComponentLevelUp : TutorialComponent
 
     protected override void BeginTutorialStep()
     {
-        shouldShow = CurrencyManager.Instance?.PlayerLevel >= LEVEL_TO_SHOW_TUTORIAL && GameStateManager.Instance?.RewardsState.UnclaimedLevels > 0;
+        shouldShow = CurrencyManager.Instance?.PlayerLevel >= LevelToShowTutorial && GameStateManager.Instance?.RewardsState.UnclaimedLevels > 0;
         Listening.Add<LevelUpEvent>(e =>
         {
-            shouldShow |= e.Level >= LEVEL_TO_SHOW_TUTORIAL;
+            shouldShow |= e.Level >= LevelToShowTutorial;
             Show();
         });
         Listening.Add<CoreCompleteMissionEvent>(_ =>

@@ -6,7 +6,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Shows how to merge two items of a kind, one of which may lie under clouds.</summary>
 public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
 {
-    private const float instructionHeight = 375;
+    private const float InstructionHeight = 375;
 
     private ItemController? itemA;
     private ItemController? itemB;
@@ -72,7 +72,7 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
         // It may still be on its way to its tile.
         yield return Wait.Seconds(0.4);
         if (Step?.Arg2 == "showInstruction")
-            SayAbove(from, to, instructionHeight);
+            SayAbove(from, to, InstructionHeight);
         ShowMerge(from, to);
     }
 

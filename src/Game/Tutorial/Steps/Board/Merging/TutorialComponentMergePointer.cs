@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Shows the first merge, whichever pair the board proposes.</summary>
 public sealed class TutorialComponentMergePointer : TutorialBoardComponent
 {
-    private const float instructionHeight = 500;
+    private const float InstructionHeight = 500;
 
     private MatchingTiles? pair;
 
@@ -50,6 +50,6 @@ public sealed class TutorialComponentMergePointer : TutorialBoardComponent
             return;
         pair = e.MatchingTiles;
         ShowMerge(start, end);
-        SayAbove(start, end, instructionHeight);
+        SayAbove(start, end, InstructionHeight);
     }
 }

@@ -6,7 +6,7 @@ namespace Nimbara.Tutorial;
 /// <summary>Makes the player take some items out of a producer, each the best that it can give.</summary>
 public sealed class TutorialComponentProduceItems : TutorialBoardComponent
 {
-    private const float instructionHeight = 475;
+    private const float InstructionHeight = 475;
 
     private int itemsGenerated;
     private ItemController? producer;
@@ -83,6 +83,6 @@ public sealed class TutorialComponentProduceItems : TutorialBoardComponent
         EventManager.TriggerEvent(new MergeItemSelectedEvent(producer));
         PointAt(view.Element);
         Darken(view, isInvisible: IsExperienced);
-        Say(Above(view, instructionHeight), view.Element);
+        Say(Above(view, InstructionHeight), view.Element);
     }
 }
