@@ -2,6 +2,15 @@ using Drennic.Cloud;
 using Nimbara;
 using Nimbara.Engine;
 
+const string help = """
+    Usage: nimbara [OPTIONS]
+
+      --data FOLDER     keeps the game in this folder instead of your user profile
+      --servers FOLDER  shares accounts and leaderboards with all games that use this folder
+      --verbose         writes a complete log
+      --help            shows these lines
+    """;
+
 // The folder may not exist yet. If it cannot be created, the game itself reports that.
 var folder = Path.Combine(
     Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Nimbara");
@@ -20,8 +29,13 @@ while (args is not [])
         case ["--verbose", .. var rest]:
             (lowestLogLevel, args) = (LogLevel.Information, rest);
             break;
+        case ["--help" or "-h", ..]:
+            Console.WriteLine(help);
+            MessageBox.ShowWithoutTerminal(help);
+            return 0;
         default:
-            Console.Error.WriteLine("Usage: nimbara [--data FOLDER] [--servers FOLDER] [--verbose]");
+            Console.Error.WriteLine(help);
+            MessageBox.ShowWithoutTerminal(help);
             return 2;
     }
 }

@@ -24,7 +24,9 @@ public static class WindowHost
 
         if (!FolderClaim.TryTake(options.DataFolder, out var claim))
         {
-            Console.Error.WriteLine($"{options.Title} is open already, with the same data folder: {options.DataFolder}");
+            var reason = $"{options.Title} is open already, with the same data folder: {options.DataFolder}";
+            Console.Error.WriteLine(reason);
+            MessageBox.ShowWithoutTerminal(reason, options.Title);
             return 1;
         }
 
@@ -33,7 +35,11 @@ public static class WindowHost
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         var rehearsal = Rehearsal.Begin();
         using var screen = WindowScreen.Open(options, reason =>
-            log.Write(new LogLine(LogLevel.Error, $"{options.Title} cannot open its window: {reason}.", null)));
+        {
+            reason = $"{options.Title} cannot open its window: {reason}.";
+            log.Write(new LogLine(LogLevel.Error, reason, null));
+            MessageBox.ShowWithoutTerminal(reason, options.Title);
+        });
         if (screen is null)
         {
             // The program would crash if it ended while native code is still running on another thread.
@@ -75,6 +81,7 @@ public static class WindowHost
         catch (Exception exception)
         {
             Log.Exception(exception);
+            MessageBox.ShowWithoutTerminal($"{options.Title} cannot start: {exception.Message}", options.Title);
             return 1;
         }
         finally
