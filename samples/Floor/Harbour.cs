@@ -66,7 +66,7 @@ public static class Harbour
             Components = { new Camera { FieldOfView = 30, Background = haze, Target = fromAbove, Layers = 1 } },
         });
 
-        lantern.TurnBy(new(0, 360, 0), 6).Ease(Ease.Linear).Loop(Tween.Forever);
+        Tweens.To(() => 0, turn => lantern.LocalAngles = new(0, turn, 0), 360, 6).Ease(Ease.Linear).Loop(Tween.Forever);
         buoy.MoveTo(new(-2.2f, 1.5f, 1), 2).Ease(Ease.InOutSine).Loop(Tween.Forever, LoopKind.Yoyo);
     }
 

@@ -121,7 +121,6 @@ public sealed class LabelTests : IDisposable
         var label = new Label("A line that is long enough to be wrapped once") { Fit = LabelFit.Both, MaxWidth = 500 };
         stage.Children.Add(new Element { Components = { label } });
         player.Frame();
-        Assert.Equal(2, label.LineCount);
         Assert.Equal(96, label.Element.Height);
         Assert.InRange(label.Element.Width, 300, 500);
 

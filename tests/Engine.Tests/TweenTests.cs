@@ -30,7 +30,7 @@ public sealed class TweenTests : IDisposable
     public void CallbacksComeInOrderAndAtTheirTime()
     {
         To(1, 0.1f).Delay(0.1f).Loop(2)
-            .OnStarted(() => Tell("started")).OnPass(() => Tell("pass")).OnCompleted(() => Tell("completed")).OnKilled(() => Tell("killed"));
+            .OnStarted(() => Tell("started")).OnPass(() => Tell("pass")).OnCompleted(() => Tell("completed"));
         player.Pass(0.4);
         Assert.Equal(["started 0.10", "pass 0.20", "pass 0.30", "completed 0.30"], told);
     }
@@ -56,7 +56,7 @@ public sealed class TweenTests : IDisposable
         var target = Scenes.Spawn(new SceneObject("target"));
         var all = new[]
         {
-            target.ScaleTo(3, 1).OnCompleted(() => Tell("completed")).OnKilled(() => Tell("killed")),
+            target.ScaleTo(3, 1).OnCompleted(() => Tell("completed")),
             To(1, 1).Owner(target),
             Tweens.Sequence().Append(target.ScaleTo(2, 1)).Call(() => Tell("called")),
         };
@@ -73,18 +73,18 @@ public sealed class TweenTests : IDisposable
     public void KillingInAnOwnCallbackEndsItThere()
     {
         Tween tween = null!;
-        tween = To(1, 1).OnStep(() => { Tell("step"); tween.Kill(); }).OnPass(() => Tell("pass")).OnCompleted(() => Tell("completed"));
+        tween = To(1, 1).Loop(2).OnPass(() => { Tell("pass"); tween.Kill(); }).OnCompleted(() => Tell("completed"));
         Sequence sequence = null!;
         sequence = Tweens.Sequence().Call(() => sequence.Kill()).Call(() => Tell("after"));
         sequence.OnCompleted(() => Tell("completed"));
         player.Pass(2);
-        Assert.Equal(["step 0.02"], told);
+        Assert.Equal(["pass 1.00"], told);
     }
 
     [Fact]
     public void ACallbackThatThrowsCostsOnlyItsOwnCall()
     {
-        To(1, 0.1f).OnCompleted(() => throw new InvalidOperationException("oops")).OnKilled(() => Tell("killed"));
+        To(1, 0.1f).OnCompleted(() => throw new InvalidOperationException("oops"));
         To(2, 0.2f);
         player.Pass(0.2);
         Assert.Equal(2, value);
@@ -94,20 +94,20 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void ATweenWhoseValueCannotBeSetEndsAlone()
     {
-        var broken = Tweens.To(() => 0, _ => throw new InvalidOperationException("oops"), 1, 1);
-        To(1, 1).Loop(0);
-        Tweens.CompleteAll();
+        var broken = Tweens.To(() => 0, _ => throw new InvalidOperationException("oops"), 1, 1).Id("both");
+        To(1, 1).Loop(0).Id("both");
+        Tweens.Complete("both");
         Assert.Equal((true, 1f), (broken.IsOver, value));
         Assert.Single(player.LogLines);
     }
 
     [Fact]
-    public void CompleteAllEndsFiniteTweensWithTheirCallbacksAndLeavesTheRest()
+    public void CompletingEndsFiniteTweensWithTheirCallbacksAndLeavesTheRest()
     {
-        To(1, 5).Delay(5).OnStarted(() => Tell("started")).OnCompleted(() => { Tell("completed"); To(7, 1); });
-        Tweens.Sequence().Interval(3).Call(() => Tell("called"));
-        var endless = Tweens.To(() => 0, _ => { }, 1, 1).Loop(Tween.Forever, LoopKind.Yoyo);
-        Tweens.CompleteAll();
+        To(1, 5).Id("all").Delay(5).OnStarted(() => Tell("started")).OnCompleted(() => { Tell("completed"); To(7, 1).Id("all"); });
+        Tweens.Sequence().Interval(3).Call(() => Tell("called")).Id("all");
+        var endless = Tweens.To(() => 0, _ => { }, 1, 1).Loop(Tween.Forever, LoopKind.Yoyo).Id("all");
+        Tweens.Complete("all");
         Assert.Equal(["started 0.00", "completed 0.00", "called 0.00"], told);
         Assert.Equal(1, value);
         Assert.True(endless.IsPlaying);
@@ -130,7 +130,7 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((true, true, true), (byTarget.IsPlaying, byId.IsOver, byOwner.IsPlaying));
         Tweens.Kill(target, complete: true);
         Assert.Equal(new Vector3(2), target.LocalScale);
-        Assert.False(Tweens.IsTweening(target));
+        Assert.True(byOwner.IsOver);
     }
 
     [Fact]
@@ -139,7 +139,8 @@ public sealed class TweenTests : IDisposable
         Clock.Scale = 0;
         var game = To(1, 0.1f);
         var real = Tweens.To(() => 0, _ => { }, 1, 0.1f).RealTime();
-        var paused = Tweens.To(() => 0, _ => { }, 1, 0.1f).RealTime().Paused();
+        var paused = Tweens.To(() => 0, _ => { }, 1, 0.1f).RealTime();
+        paused.Pause();
         player.Pass(0.2);
         Assert.Equal((false, true, false), (game.IsOver, real.IsOver, paused.IsOver));
         paused.Play();
@@ -240,7 +241,7 @@ public sealed class TweenTests : IDisposable
         foreach (var target in objects)
         {
             target.ScaleTo(2, 1).Loop(Tween.Forever, LoopKind.Yoyo);
-            Tweens.Sequence().Append(target.MoveTo(new(1), 0.5f)).Append(target.TurnBy(new(90), 0.5f)).Loop(Tween.Forever);
+            Tweens.Sequence().Append(target.MoveTo(new(1), 0.5f)).Append(target.RotateTo(new(90), 0.5f)).Loop(Tween.Forever);
         }
 
         player.Pass(2);

@@ -105,8 +105,6 @@ public sealed class Label : Graphic, IMeasured
     /// <summary>The text as it reads, without tags.</summary>
     public string PlainText => Shaped.Plain;
 
-    public int LineCount => PlainText.Length == 0 ? 0 : Block.Lines.Count;
-
     public IReadOnlyList<TextLink> Links
     {
         get

@@ -12,10 +12,8 @@ public abstract partial class Tween
     private bool isPaused;
     private bool isInRealTime;
     private Action? started;
-    private Action? stepped;
     private Action? passed;
     private Action? completed;
-    private Action? killed;
 
     public Tween Delay(float seconds)
     {
@@ -67,23 +65,10 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Does not start until <see cref="Play"/> is called.</summary>
-    public Tween Paused()
-    {
-        isPaused = true;
-        return this;
-    }
-
     /// <summary>Called after the delay, before the first change.</summary>
     public Tween OnStarted(Action action)
     {
         started += action;
-        return this;
-    }
-
-    public Tween OnStep(Action action)
-    {
-        stepped += action;
         return this;
     }
 
@@ -97,13 +82,6 @@ public abstract partial class Tween
     public Tween OnCompleted(Action action)
     {
         completed += action;
-        return this;
-    }
-
-    /// <summary>Called when <see cref="Kill"/> ends it early.</summary>
-    public Tween OnKilled(Action action)
-    {
-        killed += action;
         return this;
     }
 }

@@ -85,11 +85,8 @@ public abstract partial class Tween
     /// <summary>Ends it at its current value.</summary>
     public void Kill()
     {
-        if (IsOver)
-            return;
-        isKilled = true;
-        if (killed is not null)
-            Guard.Run(killed);
+        if (!IsOver)
+            isKilled = true;
     }
 
     /// <summary>Jumps to the end. An endless one just continues.</summary>
@@ -162,7 +159,7 @@ public abstract partial class Tween
         {
             var isWholePass = played >= (pass + 1) * Duration - Tolerance;
             Show(isWholePass ? Duration : played - pass * Duration, quiet);
-            if (isKilled || jump != jumps || (!quiet && !Tell(stepped, jump)) || !isWholePass)
+            if (isKilled || jump != jumps || !isWholePass)
                 return;
             pass++;
             if (!quiet && !Tell(passed, jump))

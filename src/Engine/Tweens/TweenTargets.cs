@@ -50,10 +50,6 @@ public static class TweenTargets
     public static Tween RotateTo(this SceneObject target, Vector3 angles, float duration) =>
         Tweens.Make(target, () => target.LocalRotation, value => target.LocalRotation = value, Angles.ToRotation(angles), duration, Quaternion.Slerp);
 
-    /// <summary>Rotates by these angles, which may exceed a full turn.</summary>
-    public static Tween TurnBy(this SceneObject target, Vector3 angles, float duration) =>
-        Tweens.Make(target, () => target.LocalAngles, value => target.LocalAngles = value, angles, duration, static (start, by, t) => start + by * t);
-
     public static Tween ColorTo(this Graphic target, Color color, float duration) =>
         Tweens.Make(target, () => target.Color, value => target.Color = value, color, duration, Color.Mix);
 

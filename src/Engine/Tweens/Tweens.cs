@@ -1,6 +1,6 @@
 namespace Nimbara.Engine;
 
-/// <summary>Makes tweens, and controls them by owner, target or id, or all at once.</summary>
+/// <summary>Makes tweens, and controls them by owner, target or id.</summary>
 public static class Tweens
 {
     public const Ease DefaultEase = Ease.OutQuad;
@@ -23,13 +23,6 @@ public static class Tweens
     /// <summary>Calls an action after a delay.</summary>
     public static Tween Delayed(float seconds, Action action) => Sequence().Interval(seconds).Call(action);
 
-    public static bool IsTweening(object ownerOrId)
-    {
-        var found = false;
-        Engine.ForEach(ownerOrId, _ => found = true);
-        return found;
-    }
-
     /// <param name="ownerOrId">Their owner, target or id.</param>
     /// <param name="complete">Jumps to the end first, with all callbacks.</param>
     public static void Kill(object ownerOrId, bool complete = false) => Engine.ForEach(ownerOrId, tween => End(tween, complete));
@@ -39,9 +32,6 @@ public static class Tweens
     public static void Play(object ownerOrId) => Engine.ForEach(ownerOrId, static tween => tween.Play());
 
     public static void Complete(object ownerOrId, bool withCallbacks = true) => Engine.ForEach(ownerOrId, tween => tween.Complete(withCallbacks));
-
-    /// <summary>Completes all tweens except endless ones, which continue.</summary>
-    public static void CompleteAll(bool withCallbacks = true) => Engine.ForEach(null, tween => tween.Complete(withCallbacks));
 
     internal static Tween Make<T>(object? target, Func<T> get, Action<T> set, T end, float duration, Func<T, T, float, T> mix)
     {
