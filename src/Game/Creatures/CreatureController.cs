@@ -135,7 +135,7 @@ public sealed partial class CreatureController : Controller<CreatureModel, Creat
         });
         subscriptions.Add<UnlockUpgradeEvent>(e =>
         {
-            // The tutorial decides how that one feels.
+            // The tutorial itself makes its giant ill or well.
             if (e.UpgradeId is UpgradeId.UNLOCK_SICK_CREATURES && !IsMarkedAsTutorialCreature)
                 GeneratedWellnessData();
         });

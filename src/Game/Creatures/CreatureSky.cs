@@ -8,7 +8,7 @@ public sealed class CreatureSky : SceneObject
         var creatures = CreatureModelCollection.Load();
         Manager = new CreatureManager
         {
-            // One set of definitions serves both for now.
+            // Both stories have the same giants.
             StagingCreatures = creatures, DevCreatures = creatures,
             SpawnConfig = Definitions.Read<CreatureSpawnConfig>("creatures/spawning"),
             WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),

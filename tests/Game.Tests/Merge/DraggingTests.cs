@@ -38,7 +38,7 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal((1, PlayedBoard.PlaceOf(other)), (other.Item.View.Owner.LocalScale.X, CenterOf(other)));
     }
 
-    /// <summary>What has just come out flies over the maker, and must not catch the taps that are meant for it.</summary>
+    /// <summary>What has just come out flies over the generator, and must not catch the taps that are meant for it.</summary>
     [Fact]
     public void EveryOneOfManyFastTapsOnAMakerCounts()
     {

@@ -44,7 +44,7 @@ internal sealed class PlayedBoard : IDisposable
         return this[x, y];
     }
 
-    /// <summary>A maker that has given all it had, so many seconds ago.</summary>
+    /// <summary>A generator that has given all it had, so many seconds ago.</summary>
     public static ItemState Empty(double seconds) => new()
     {
         ItemGenOp = new OperationState("refill", SimulationTime.Time - TimeSpan.FromSeconds(seconds), TimeSpan.FromMinutes(1).Ticks, true),

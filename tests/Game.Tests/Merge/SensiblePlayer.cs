@@ -168,7 +168,7 @@ internal sealed class SensiblePlayer
         return Math.Max(0, (1 << wanted.Level) - has) / 2;
     }
 
-    /// <summary>Puts the parts of makers aside, and gives away what is worth least.</summary>
+    /// <summary>Puts the parts of generators aside, and gives away what is worth least.</summary>
     private bool TidyUp()
     {
         if (Room >= 3)

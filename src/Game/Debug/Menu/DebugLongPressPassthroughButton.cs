@@ -23,9 +23,9 @@ public sealed class DebugLongPressPassthroughButton : Component
         var menus = Scenes.GetAll<DebugMenu>(includeInactive: true);
         toggleTarget = menus.FirstOrDefault()?.Owner;
         if (menus.Count == 0)
-            Log.Error($"[{LogTag}] No DebugMenu found");
+            Log.Error($"{LogTag} No DebugMenu found");
         else if (menus.Count > 1)
-            Log.Warning($"[{LogTag}] More than one DebugMenu found - using the first");
+            Log.Warning($"{LogTag} More than one DebugMenu found - using the first");
     }
 
     protected override void OnUpdate()

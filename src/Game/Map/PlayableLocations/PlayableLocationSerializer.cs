@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Nimbara.Maps;
 
-/// <summary>The form of the saved game's own cell message.</summary>
+/// <summary>Writes a cell as saved games hold it.</summary>
 public sealed class PlayableLocationSerializer : APlayableLocationSerializer
 {
     private static readonly JsonSerializerOptions options = new() { PropertyNameCaseInsensitive = true };

@@ -4,7 +4,7 @@ namespace Drennic.Merge;
 public sealed class DebugMergeGrids
 {
     /// <summary>The authored boards; the first one is that of a new game.</summary>
-    private static readonly string[] authored = ["first-day", "test-boards/full-board", "test-boards/all-makers", "test-boards/chests-and-bubbles"];
+    private static readonly string[] authored = ["first-day", "test-boards/full-board", "test-boards/all-generators", "test-boards/chests-and-bubbles"];
 
     /// <summary>Read on first use.</summary>
     public List<MergeGridDefinition> MergeGrids

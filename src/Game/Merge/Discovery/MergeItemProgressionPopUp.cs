@@ -29,7 +29,7 @@ public sealed class MergeItemProgressionPopUp : Component
     /// <param name="mergeTree">The chain.</param>
     /// <param name="currentLevel">The item that was asked about.</param>
     /// <param name="levelsUnlocked">What the player has had.</param>
-    /// <param name="allMergeTrees">Among which is what makers give.</param>
+    /// <param name="allMergeTrees">Among which is what generators give.</param>
     /// <param name="showProbability">Whether to show how likely each item is.</param>
     /// <param name="isTask">A task asks for the item: it is shown also to those who never had it.</param>
     public void Initialize(MergeTreeModel mergeTree, int currentLevel, IReadOnlyList<int> levelsUnlocked,
@@ -53,10 +53,10 @@ public sealed class MergeItemProgressionPopUp : Component
         ShowProduce(ProducesAtNextLevelGrid, mergeTree.GetMergeItemByLevel(currentLevel + 1), allMergeTrees, showProbability);
     }
 
-    private static void ShowProduce(Element grid, ItemModel? maker, IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability)
+    private static void ShowProduce(Element grid, ItemModel? generator, IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability)
     {
-        grid.Parent!.Active = maker is { IsGenerator: true, GeneratorDropTable: not null };
-        if (maker?.GeneratorDropTable is not { } table)
+        grid.Parent!.Active = generator is { IsGenerator: true, GeneratorDropTable: not null };
+        if (generator?.GeneratorDropTable is not { } table)
             return;
         foreach (var (odds, share) in table.OddsTable.GetRewardDisplayDict())
         {

@@ -37,7 +37,7 @@ public sealed class ProgressionItemFrameView : Element
         item.Color = unseen;
     }
 
-    /// <summary>How often a maker gives it.</summary>
+    /// <summary>How often a generator gives it.</summary>
     public void SetProbablityText(string probablity) => caption.Text = probablity + "%";
 
     public void ResetSetProbablityText() => caption.Text = "";

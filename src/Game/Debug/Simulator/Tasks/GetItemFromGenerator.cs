@@ -45,15 +45,15 @@ public sealed class GetItemFromGenerator : WantingTask
 
     private IEnumerable<string> MakersForCompanion() =>
         from requirement in WantedByCompanion
-        from maker in Board.MergeGrid.GetGeneratorTiles(allowLockedOrHidden: false, includeTempGens: false)
-        where Gives(maker.Item.Model!, requirement.Item)
-        select maker.Item.Model!.MergeTreeID;
+        from generator in Board.MergeGrid.GetGeneratorTiles(allowLockedOrHidden: false, includeTempGens: false)
+        where Gives(generator.Item.Model!, requirement.Item)
+        select generator.Item.Model!.MergeTreeID;
 
     private IEnumerable<string> TemporaryMakersForTasks() =>
         from wanted in WantedByTasks
-        from maker in OpenItems
-        where maker.Item.Model!.IsTempGen && Gives(maker.Item.Model!, wanted)
-        select maker.Item.Model!.MergeTreeID;
+        from generator in OpenItems
+        where generator.Item.Model!.IsTempGen && Gives(generator.Item.Model!, wanted)
+        select generator.Item.Model!.MergeTreeID;
 
-    private static bool Gives(ItemModel maker, ItemModel item) => maker.GeneratorDropTable?.GetMergeTreeIDs().Contains(item.MergeTreeID) == true;
+    private static bool Gives(ItemModel generator, ItemModel item) => generator.GeneratorDropTable?.GetMergeTreeIDs().Contains(item.MergeTreeID) == true;
 }
