@@ -49,7 +49,8 @@ internal sealed class SoundSystem(Runtime runtime)
             group.Clips.ForEach(static clip => clip.Make());
     }
 
-    public bool Has(string key) => groups.GetValueOrDefault(key) is not null || runtime.Assets.Has<SoundRecipe>(PathOf(key));
+    /// <summary>Content is also checked on other threads, so the files come first.</summary>
+    public bool Has(string key) => runtime.Assets.Has<SoundRecipe>(PathOf(key)) || groups.GetValueOrDefault(key) is not null;
 
     public double LengthOf(string key, string variation) => Find(key, out _)?.Clips.Find(clip => clip.Name == variation)?.Length ?? 0;
 

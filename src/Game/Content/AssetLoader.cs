@@ -38,6 +38,8 @@ public static class AssetLoader
         return null;
     }
 
+    public static string PortraitOf(CreatureType creature) => $"creatures/{creature.ToString().ToLowerInvariant()}";
+
     /// <param name="creatureType">The species.</param>
     /// <param name="levelUpSprite">The one for a risen level rather than for a first sight.</param>
     /// <param name="sprite">The creature in one tone.</param>
@@ -117,8 +119,6 @@ public static class AssetLoader
 
         return sprite;
     }
-
-    private static string PortraitOf(CreatureType creature) => $"creatures/{creature.ToString().ToLowerInvariant()}";
 
     private static string SpriteKey(ItemModel model) => NimbaraUtils.GenerateItemSpriteAssetKey(model.MergeTreeID, model.Level);
 

@@ -1,6 +1,6 @@
 namespace Nimbara.AssetManagement;
 
-/// <summary>What is authored of the board and the story, read and checked while the game starts.</summary>
+/// <summary>What is authored of the board and the story, read while the game starts.</summary>
 public sealed class AuthoredContent : Singleton<AuthoredContent>
 {
     private AuthoredContent(MergeContent merge, StoryContent story) => (Merge, Story) = (merge, story);
@@ -13,15 +13,39 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
     public static AuthoredContent Load()
     {
         var merge = MergeContent.Load();
-        var trees = merge.MergeGridModel.MergeTreeModelList;
-        var content = new AuthoredContent(merge, StoryContent.Load(trees));
-        string[] faults =
+        return new AuthoredContent(merge, StoryContent.Load(merge.MergeGridModel.MergeTreeModelList));
+    }
+
+    /// <summary>Checks all that is authored, also what is not kept here. Each fault names its place.</summary>
+    /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>
+    public IEnumerable<string> FindFaults()
+    {
+        var trees = Merge.MergeGridModel.MergeTreeModelList;
+        var (species, objectives) = (CreatureModelCollection.Load(), SecondaryObjectiveQueueModel.Load());
+        var (tutorial, draft) = (TutorialModel.Load(isDevelopment: false), TutorialModel.Load(isDevelopment: true));
+        Reward[] rewards =
         [
-            .. MergeContentRules.FindFaults(merge),
-            .. StoryContentRules.FindFaults(content.Story.Story, trees, content.Story.CompanionMissions),
-            .. TutorialContentRules.FindFaults(TutorialModel.Load(isDevelopment: false), content.Story.Story, trees),
-            .. CreatureContentRules.FindFaults(CreatureModelCollection.Load(), FlightPlan.Load()),
+            .. Story.Story.MissionRewardsReference.SelectMany(static mission => mission.Rewards),
+            .. Story.CompanionMissions.Missions.SelectMany(static mission => mission.Rewards.MissionRewards),
+            .. objectives.AllObjectives.SelectMany(static objective => objective.Rewards),
+            .. Definitions.Read<LevelRewardsModel>("progression/level-rewards").LevelRewards.SelectMany(static level => level.Rewards),
         ];
-        return faults.Length == 0 ? content : throw new DefinitionException(string.Join('\n', faults));
+        return
+        [
+            .. MergeContentRules.FindFaults(Merge),
+            .. StoryContentRules.FindFaults(Story.Story, trees, Story.CompanionMissions),
+            .. StoryContentRules.FindFaults(Story.Drafts, trees, Story.CompanionMissions),
+            .. StoryContentRules.FindClosedFeatures(Story.Story),
+            .. CompanionMissionRules.FindFaults(Story.CompanionMissions),
+            .. CutsceneRules.FindFaults(Story.Cutscenes),
+            .. TutorialContentRules.FindFaults(tutorial, Story.Story, trees),
+            .. TutorialContentRules.FindFaults(draft, Story.Drafts, trees),
+            .. TutorialContentRules.FindLostPlaces(tutorial),
+            .. CreatureContentRules.FindFaults(species, FlightPlan.Load(), rewards),
+            .. ResearchContentRules.FindFaults(species, trees),
+            .. TetherContentRules.FindFaults(Definitions.Read<TetherDistributionModel>("map/tether-places"), TetherItemList.Load(), rewards),
+            .. SecondaryObjectiveRules.FindFaults(objectives, trees),
+            .. ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), trees),
+        ];
     }
 }

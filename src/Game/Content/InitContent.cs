@@ -31,7 +31,9 @@ public sealed class InitContent : GameInitStep
     {
         try
         {
-            return (AuthoredContent.Load(), "");
+            var content = AuthoredContent.Load();
+            var faults = string.Join('\n', content.FindFaults());
+            return faults.Length == 0 ? (content, "") : (null, faults);
         }
         catch (DefinitionException fault)
         {

@@ -7,9 +7,6 @@ public sealed class MergeContentTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void LeavesNoPlayerAtADeadEnd() => Faults.None(MergeContentRules.FindFaults(MergeContent.Load()));
-
-    [Fact]
     public void SaysWhereADeadEndIs()
     {
         var table = new DropTableModel { ID = "dull" };

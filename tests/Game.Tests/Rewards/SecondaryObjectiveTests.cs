@@ -90,8 +90,4 @@ public sealed class SecondaryObjectiveTests : IDisposable
         EventManager.TriggerEvent(new RewardEvent(new Reward(RewardType.UPGRADE, 0, nameof(UpgradeId.UNLOCK_CHAPTER_MISSION_MARKERS))));
         Assert.True(card.Active);
     }
-
-    [Fact]
-    public void EveryAuthoredObjectiveCanBeReachedAndDone() =>
-        Faults.None(SecondaryObjectiveRules.FindFaults(SecondaryObjectiveQueueModel.Load(), game.Board.Model.MergeTreeModelList));
 }

@@ -3,11 +3,7 @@ namespace Nimbara.Game.Tests.Shop;
 public sealed class ShopContentTests : ContentTests
 {
     [Fact]
-    public void EverythingOnTheShelvesCanBeBoughtAndSeen() => Faults.None(
-        ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), Trees));
-
-    [Fact]
-    public void SaysWhatCannot()
+    public void SaysWhatCannotBeBoughtOrSeen()
     {
         var shop = new ShopModel
         {

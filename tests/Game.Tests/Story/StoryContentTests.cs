@@ -2,16 +2,6 @@ namespace Nimbara.Game.Tests.Story;
 
 public sealed class StoryContentTests : ContentTests
 {
-    [Fact]
-    public void TheAuthoredStoryNeverStandsStill()
-    {
-        var content = StoryContent.Load(Trees);
-        Faults.None(StoryContentRules.FindFaults(content.Story, Trees, content.CompanionMissions));
-        Faults.None(StoryContentRules.FindFaults(content.Drafts, Trees, content.CompanionMissions));
-        Faults.None(CompanionMissionRules.FindFaults(content.CompanionMissions));
-        Faults.None(StoryContent.LoadCutscenes().SelectMany(CutsceneRules.FindFaults));
-    }
-
     /// <summary>Who writes a mission also writes what is said about it, and the other way round.</summary>
     [Fact]
     public void NothingThatIsSaidIsForgotten()
@@ -19,7 +9,7 @@ public sealed class StoryContentTests : ContentTests
         var content = StoryContent.Load(Trees);
         var told = content.Story.Chapters.Concat(content.Drafts.Chapters).SelectMany(chapter => chapter.Missions).Concat(content.CompanionMissions.Missions)
             .SelectMany(mission => new[] { mission.IntroCutscene, mission.OutroCutscene }).Select(cutscene => cutscene?.Name);
-        Assert.All(StoryContent.LoadCutscenes().Where(cutscene => !cutscene.Name.Contains("Leaderboard")), cutscene => Assert.Contains(cutscene.Name, told));
+        Assert.All(content.Cutscenes.Where(cutscene => !cutscene.Name.Contains("Leaderboard")), cutscene => Assert.Contains(cutscene.Name, told));
     }
 
     [Fact]
@@ -44,18 +34,15 @@ public sealed class StoryContentTests : ContentTests
             "Soup, message 2: there is no room for so many answers.",
             "Soup, message 2: there is no pop-up Spoon.",
             "Soup, message 2: nothing is known of {soup}.",
-        ], CutsceneRules.FindFaults(cutscene));
+        ], CutsceneRules.FindFaults([cutscene]));
     }
 
     [Fact]
-    public void EveryFeatureIsOpenedByAMission()
-    {
-        Faults.None(StoryContentRules.FindClosedFeatures(StoryContent.Load(Trees).Story));
+    public void SaysWhichFeatureNoMissionOpens() =>
         Assert.Contains("UNLOCK_SHOP: no mission gives it.", StoryContentRules.FindClosedFeatures(new StoryModel()));
-    }
 
     [Fact]
-    public void SaysWhereAStoryWould()
+    public void SaysWhereAStoryWouldStandStill()
     {
         var rewards = new StoryReward { MissionRewards = { new Reward(RewardType.MERGE_ITEM, 99, "chest"), new Reward(RewardType.UPGRADE, 0, "WINGS") } };
         var story = new StoryModel

@@ -5,16 +5,6 @@ namespace Nimbara.Game.Tests.Tutorials;
 
 public sealed class TutorialContentTests : ContentTests
 {
-    [Fact]
-    public void TheAuthoredTutorialCanBePlayed()
-    {
-        var story = StoryContent.Load(Trees);
-        var tutorial = TutorialModel.Load(isDevelopment: false);
-        Faults.None(TutorialContentRules.FindFaults(tutorial, story.Story, Trees));
-        Faults.None(TutorialContentRules.FindFaults(TutorialModel.Load(isDevelopment: true), story.Drafts, Trees));
-        Faults.None(TutorialPlaces.All.Where(place => !tutorial.TryFindIndexes(place.Sequence, place.Step, out _)).Select(place => $"{place.Sequence} has no step {place.Step} to show on \"{place.On}\"."));
-    }
-
     [Theory]
     [InlineData(UNDEFINED, "", "", "nobody knows what to do.")]
     [InlineData(CHECK_MISSION_COMPLETED, "C009_M09", "", "there is no mission \"C009_M09\".")]

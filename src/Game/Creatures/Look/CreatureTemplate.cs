@@ -6,19 +6,22 @@ public sealed class CreatureTemplate
     /// <summary>The layer of colliders that neither taps nor other rays should hit.</summary>
     private const int Layer = Physics.UnseenLayer;
 
-    private readonly string name;
+    private readonly string voice;
     private readonly Figure figure;
     private readonly CreatureAppearance appearance;
 
-    private CreatureTemplate(string name, Figure figure, CreatureAppearance appearance) =>
-        (this.name, this.figure, this.appearance) = (name, figure, appearance);
+    private CreatureTemplate(string voice, Figure figure, CreatureAppearance appearance) =>
+        (this.voice, this.figure, this.appearance) = (voice, figure, appearance);
 
     /// <summary>Loads in the background. Null if a file is missing.</summary>
     /// <param name="creatureAsset">As in <see cref="CreatureModel.CreatureAsset"/>.</param>
     public static async Task<CreatureTemplate?> LoadAsync(string creatureAsset) =>
         await Assets.LoadAsync<Figure>(creatureAsset) is { } figure && await Assets.LoadAsync<CreatureAppearance>(creatureAsset) is { } appearance
-            ? new CreatureTemplate(creatureAsset.Split('/')[^1], figure, appearance)
+            ? new CreatureTemplate(VoiceOf(creatureAsset), figure, appearance)
             : null;
+
+    /// <summary>The sound that it makes.</summary>
+    public static string VoiceOf(string creatureAsset) => $"giant-{creatureAsset.Split('/')[^1]}";
 
     /// <summary>A new creature, not yet in any scene. It has the size of its figure, so the caller has to scale it.</summary>
     public SceneObject Build() => appearance.Flock is { } flock ? BuildFlock(flock) : BuildSingle(BuildBody());
@@ -43,7 +46,7 @@ public sealed class CreatureTemplate
 
     private Bounds Outline => figure.Parts.Where(static part => part.Material != "halo").Select(static part => part.Mesh.Bounds).Aggregate(static (all, part) => all.With(part));
 
-    private SFXTrigger Voice(out SFXTrigger voice) => voice = new SFXTrigger($"giant-{name}");
+    private SFXTrigger Voice(out SFXTrigger trigger) => trigger = new SFXTrigger(voice);
 
     private CreatureVfxView BuildEffects(SceneObject body, float radius)
     {

@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Checks that every authored creature can be met, researched and healed. Each fault names its place.</summary>
+/// <summary>Checks that every authored creature can be earned, met and recognized. Each fault names its place.</summary>
 public static class CreatureContentRules
 {
     /// <summary>
@@ -8,14 +8,22 @@ public static class CreatureContentRules
     /// </summary>
     private const int MostSickChance = 73;
 
-    public static IEnumerable<string> FindFaults(CreatureModelCollection creatures, FlightPlan plan) =>
+    /// <param name="creatures">All species.</param>
+    /// <param name="plan">Who flies when.</param>
+    /// <param name="rewards">All that players are given.</param>
+    public static IEnumerable<string> FindFaults(CreatureModelCollection creatures, FlightPlan plan, IReadOnlyCollection<Reward> rewards) =>
     [
         .. Enum.GetValues<CreatureType>()
             .Where(species => species is not CreatureType.UNKNOWN && creatures.List.Count(model => model.CreatureID == species) != 1)
             .Select(species => $"species: {species} is there {creatures.List.Count(model => model.CreatureID == species)} times."),
         .. creatures.List.SelectMany(CheckSpecies, (model, fault) => $"species, {model.CreatureID}: {fault}"),
+        .. creatures.List.Where(model => model is { Enabled: true, EnabledAtStart: false } && !rewards.Any(reward => IsGivenBy(reward, model)))
+            .Select(static model => $"species, {model.CreatureID}: no mission, level or objective gives it."),
         .. CheckFlights(creatures, plan).Select(fault => $"flights: {fault}"),
     ];
+
+    private static bool IsGivenBy(Reward reward, CreatureModel model) =>
+        reward.RewardType is RewardType.CREATURE or RewardType.CREATURE_ENABLE && reward.TryGetCreatureType(out var species) && species == model.CreatureID;
 
     private static IEnumerable<string> CheckSpecies(CreatureModel model)
     {
@@ -23,6 +31,10 @@ public static class CreatureContentRules
             yield return "nobody has written what it is.";
         if (!Assets.Has<Figure>(model.CreatureAsset) || !Assets.Has<CreatureAppearance>(model.CreatureAsset))
             yield return $"there is no figure \"{model.CreatureAsset}\".";
+        if (!Assets.Has<Sprite>(AssetLoader.PortraitOf(model.CreatureID)))
+            yield return "it has no portrait.";
+        if (!Sounds.Has(CreatureTemplate.VoiceOf(model.CreatureAsset)))
+            yield return "it has no voice.";
         if (model.SpawnSickChance > MostSickChance)
             yield return $"a sick chance above {MostSickChance} makes rewards arrive sick.";
         var levels = model.CreatureLevels.Levels;

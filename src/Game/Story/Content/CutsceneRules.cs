@@ -5,18 +5,24 @@ namespace Nimbara.Story;
 /// <summary>Checks that conversations can be read. Each fault names its message.</summary>
 public static class CutsceneRules
 {
-    public static IEnumerable<string> FindFaults(CutsceneModel cutscene)
+    public static IEnumerable<string> FindFaults(IEnumerable<CutsceneModel> cutscenes)
+    {
+        var known = Definitions.Read<StringSubstitutionDictionary>(StringSubstitutionDictionary.Key).Dictionary;
+        return cutscenes.SelectMany(cutscene => FindFaults(cutscene, known));
+    }
+
+    private static IEnumerable<string> FindFaults(CutsceneModel cutscene, IReadOnlyDictionary<string, string> known)
     {
         if (cutscene.Exposition is not [{ MessageType: not MessageType.None }, ..])
             yield return $"{cutscene}: it begins in no chat.";
         foreach (var (index, message) in cutscene.Exposition.Index())
         {
-            foreach (var fault in FindFaults(message))
+            foreach (var fault in FindFaults(message, known))
                 yield return $"{cutscene}, message {index + 1}: {fault}";
         }
     }
 
-    private static IEnumerable<string> FindFaults(MessageData message)
+    private static IEnumerable<string> FindFaults(MessageData message, IReadOnlyDictionary<string, string> known)
     {
         if (message.Character is { } speaker && !Assets.Has<Sprite>(speaker.PortraitKey(message.Expression)))
             yield return $"{speaker.DisplayName} has no such face.";
@@ -33,7 +39,6 @@ public static class CutsceneRules
         if (responses.PopupOnResponse.Length > 0 && !Enum.GetNames<PopupTemplateType>().Contains(responses.PopupOnResponse))
             yield return $"there is no pop-up {responses.PopupOnResponse}.";
 
-        var known = Definitions.Read<StringSubstitutionDictionary>(StringSubstitutionDictionary.Key).Dictionary;
         foreach (var text in responses.Responses.Append(message.Message))
         {
             foreach (Match key in StringSubstitutor.FindBetweenCurlyBracesRegex().Matches(text))

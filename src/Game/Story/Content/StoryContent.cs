@@ -12,6 +12,9 @@ public sealed class StoryContent
 
     public required CompanionMissionModel CompanionMissions { get; init; }
 
+    /// <summary>All conversations, also those that no mission plays.</summary>
+    public required IReadOnlyList<CutsceneModel> Cutscenes { get; init; }
+
     /// <param name="trees">The merge trees that missions name.</param>
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>
     public static StoryContent Load(MergeTreeModelList trees)
@@ -30,10 +33,11 @@ public sealed class StoryContent
             Story = LoadStory("chapters", references),
             Drafts = LoadStory("drafts", references),
             CompanionMissions = Definitions.Read<CompanionMissionModel>("story/companion-missions", references),
+            Cutscenes = cutscenes,
         };
     }
 
-    /// <summary>All conversations, also those that no mission plays.</summary>
+    /// <inheritdoc cref="Cutscenes"/>
     public static List<CutsceneModel> LoadCutscenes() => LoadCutscenes(Definitions.Read<CharacterModelList>(Characters).Characters);
 
     /// <summary>The player, as a character of the story.</summary>

@@ -17,6 +17,11 @@ public static class TutorialContentRules
            select $"tutorial, {sequence.ID}, step {step.Index + 1}, {step.Item.stepType}: {fault}",
     ];
 
+    /// <summary>Finds what would be shown in a step that does not exist.</summary>
+    public static IEnumerable<string> FindLostPlaces(TutorialModel tutorial) => TutorialPlaces.All
+        .Where(place => !tutorial.TryFindIndexes(place.Sequence, place.Step, out _))
+        .Select(static place => $"tutorial, {place.Sequence}: it has no step {place.Step} to show on \"{place.On}\".");
+
     /// <summary>Sequences with a requirement that is missing, disabled, or requires them in turn.</summary>
     private static List<TutorialSequence> FindUnreachable(TutorialModel tutorial)
     {
