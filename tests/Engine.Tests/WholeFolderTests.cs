@@ -29,6 +29,31 @@ public sealed class WholeFolderTests : IDisposable
         Assert.Equal([1, 2], found.Distinct());
     }
 
+    /// <summary>A folder in the place of a file refuses like a program that holds it.</summary>
+    [Fact]
+    public void WhileAFileIsHeldTheNewestVersionWaitsAsAWhole()
+    {
+        List<byte> found = [];
+        for (var ended = 0; ended <= names.Length + 1; ended++)
+        {
+            var path = Path.Combine(folder.FullName, $"{ended}");
+            var holder = Directory.CreateDirectory(Path.Combine(path, "story"));
+            new WholeFolder(path).Write(Generation(1));
+            _ = new WholeFolder(path).WriteInSteps(Generation(2)).Take(ended).Count();
+
+            found.Add(Read(path));
+            new WholeFolder(path).Write(Generation(3));
+            Assert.Equal(3, Read(path));
+
+            holder.Delete();
+            Assert.Equal(3, Read(path));
+            Assert.Equal([3], File.ReadAllBytes(holder.FullName));
+        }
+
+        // From the mark on.
+        Assert.Equal([1, 1, 1, 1, 2], found);
+    }
+
     [Fact]
     public void AFailedWriteChangesNothing()
     {

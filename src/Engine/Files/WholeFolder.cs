@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Nimbara.Engine;
 
 /// <summary>
@@ -6,33 +8,45 @@ namespace Nimbara.Engine;
 /// </summary>
 public sealed class WholeFolder(string path)
 {
+    private const string First = "new";
+    private const string Second = "newer";
+
     /// <summary>After a restart of the game, the new one may read while the old one still writes.</summary>
     private static readonly Lock access = new();
 
-    /// <summary>Holds the new files until all are complete, as <see cref="mark"/> tells. From then on, they only have to be moved.</summary>
-    private readonly string beside = Path.Combine(path, "new");
+    /// <summary>Names the folder whose files are complete and only have to be moved.</summary>
     private readonly string mark = Path.Combine(path, "new.complete");
+
+    private bool isHeldUp;
+
+    /// <summary>The folder with complete files that are not moved yet, or null.</summary>
+    private string? Waiting => !File.Exists(mark) ? null : Path.Combine(path, File.ReadAllText(mark) == Second ? Second : First);
 
     public void Write(IReadOnlyDictionary<string, byte[]> files) => Run(WriteInSteps(files));
 
-    /// <summary>The path of a file. First completes what a killed program has left half moved.</summary>
+    /// <summary>The path of a file's newest version. First completes what a killed program has left half moved.</summary>
     public string PathOf(string name)
     {
         Run(MoveInSteps());
-        return Path.Combine(path, name);
+        return Waiting is { } waiting && Path.Combine(waiting, name) is var newest && File.Exists(newest) ? newest : Path.Combine(path, name);
     }
 
     /// <summary>The program may be killed after any step.</summary>
     internal IEnumerable<string> WriteInSteps(IReadOnlyDictionary<string, byte[]> files)
     {
-        foreach (var step in MoveInSteps())
-            yield return step;
+        // What still waits is written again with the newer files laid over it, because it may have to wait for long.
+        var waiting = Waiting;
+        var batch = waiting is null ? [] : Directory.GetFiles(waiting).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+        foreach (var (name, content) in files)
+            batch[name] = content;
 
+        var place = Path.GetFileName(waiting) == First ? Second : First;
+        var beside = Path.Combine(path, place);
         // The folder itself stays, because Windows cannot delete one that is open in another program.
         Directory.CreateDirectory(beside);
         foreach (var remains in Directory.GetFiles(beside))
             WholeFile.Delete(remains);
-        foreach (var (name, content) in files)
+        foreach (var (name, content) in batch)
         {
             using (var file = File.Create(Path.Combine(beside, name)))
             {
@@ -43,7 +57,7 @@ public sealed class WholeFolder(string path)
             yield return $"wrote {name}";
         }
 
-        File.Create(mark).Dispose();
+        WholeFile.Write(mark, Encoding.ASCII.GetBytes(place));
         yield return "marked";
 
         foreach (var step in MoveInSteps())
@@ -52,17 +66,36 @@ public sealed class WholeFolder(string path)
 
     private IEnumerable<string> MoveInSteps()
     {
-        if (!File.Exists(mark))
+        if (Waiting is not { } waiting)
             yield break;
-        foreach (var file in Directory.GetFiles(beside))
+        foreach (var file in Directory.GetFiles(waiting))
         {
             var name = Path.GetFileName(file);
-            WholeFile.MoveOver(file, Path.Combine(path, name));
+            if (!TryMove(file, Path.Combine(path, name)))
+                yield break;
             yield return $"moved {name}";
         }
 
         WholeFile.Delete(mark);
+        isHeldUp = false;
         yield return "finished";
+    }
+
+    /// <returns>False if another program holds the old file. The new one is safe where it is.</returns>
+    private bool TryMove(string file, string target)
+    {
+        try
+        {
+            WholeFile.MoveOver(file, target);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            if (!isHeldUp)
+                Log.Warning($"{target} cannot be replaced, so its newest version waits in {Path.GetDirectoryName(file)}: {exception.Message}");
+            isHeldUp = true;
+            return false;
+        }
     }
 
     private static void Run(IEnumerable<string> steps)

@@ -58,8 +58,8 @@ internal sealed class Runtime
         }
 
         App.Finish();
-        Phone.End();
-        Settings.End();
+        Guard.Run(Phone.End);
+        Guard.Run(Settings.End);
         Web.Dispose();
         if (current != this)
             return;

@@ -58,6 +58,21 @@ public sealed class LocalStorageTests : IDisposable
         Assert.Equal(1, repository.Load<Boots>("Wellies")!.Pairs);
     }
 
+    /// <summary>A drive may drop out, or somebody tidies up.</summary>
+    [Fact]
+    public void WhatIsGoneFromTheDiskIsSavedWithWhatComesNext()
+    {
+        repository.Save(new Boots { Pairs = 1 }, "Wellies");
+        var later = new LocalStorageStateRepository();
+        Scenes.Spawn(new SceneObject { Components = { later } });
+        later.Load<Boots>("Wellies");
+        later.Save(new Boots { Pairs = 2 }, "Slippers");
+
+        Directory.Delete(Folder, recursive: true);
+        later.Save(new Boots { Pairs = 3 }, "Sandals");
+        Assert.Equal([1, 2, 3], ((string[])["Wellies", "Slippers", "Sandals"]).Select(name => repository.Load<Boots>(name)!.Pairs));
+    }
+
     [ProtoContract]
     private sealed class Boots
     {
