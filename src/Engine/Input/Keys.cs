@@ -7,6 +7,9 @@ public static class Keys
 {
     private static InputState Input => Runtime.Current.Input;
 
+    /// <summary>Whether the player has typed or pressed anything, or still holds it.</summary>
+    public static bool AreUsed => Input.Strokes.Count > 0;
+
     public static bool WentDown(Key key) => Input.WentDown(key);
 
     /// <summary>Checks for a key that went down, and keeps others from reacting to it as well.</summary>

@@ -111,9 +111,9 @@ public sealed partial class GameStateManager
         foreach (var record in Records)
         {
             outcomes[record] = await record.Load(store, StoredAt.Cloud);
-            if (outcomes[record] == LoadOutcome.Failed)
+            if (outcomes[record] is LoadOutcome.Failed or LoadOutcome.Damaged)
             {
-                // Nothing is replaced yet. The next start tries again, and otherwise goes on with this game.
+                // Nothing is replaced yet. The next start tries again and tells what is damaged, or goes on with this game.
                 SceneLoader.ResetApplication(0);
                 return;
             }

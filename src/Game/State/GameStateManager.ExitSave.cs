@@ -38,10 +38,12 @@ public sealed partial class GameStateManager
         }
     }
 
-    private static async Task WhenWritten(Task saved)
+    private async Task WhenWritten(Task saved)
     {
         await saved.ConfigureAwait(false);
         if (StoreService.Instance is { } store)
             await store.WhenSaved().ConfigureAwait(false);
+        foreach (var repository in RemoteSaveRepositories)
+            await repository.SendWaiting().ConfigureAwait(false);
     }
 }

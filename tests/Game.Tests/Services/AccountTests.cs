@@ -299,6 +299,49 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
     }
 
+    /// <summary>Such as what a research flight brings home while the player only watches, or looks elsewhere.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsSavedUnattendedReachesTheCloudWhenTheGameIsClosed(bool hasFocus)
+    {
+        devices.CopyTo(folder);
+        devices.CopyTo(folder.CreateSubdirectory("elsewhere"));
+        using (var game = Device("first"))
+        {
+            game.Player.SetFocus(hasFocus);
+            game.Player.Pass(60);
+            GameStateManager.Instance!.CurrencyState.Common = 77;
+            game.Player.Wait(GameStateManager.Instance.CurrencyState.Save());
+            game.Player.Close();
+        }
+
+        using (Device("elsewhere/first"))
+            Assert.Equal((Theirs, 77f, Theirs), WhatIsPlayed);
+    }
+
+    [Fact]
+    public void ADamagedRecordInTheCloudCostsANewDeviceOnlyThatRecord()
+    {
+        devices.CopyTo(folder);
+        var document = Assert.Single(folder.GetFiles("servers/user_state/*")).FullName;
+        var records = JsonFile.Read<Dictionary<string, byte[]>>(document)!;
+        records["Currency"] = records["Currency"][..^3];
+        JsonFile.Write(document, records);
+
+        using var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
+        OpenSignInOnStartScreen(game);
+        game.Player.Tap("Harbour Account");
+        game.Player.Until(() => game.Player.Phone.Accounts.Asked is not null);
+        game.Player.Phone.Accounts.Decide(nell);
+        game.EnterMainScene();
+
+        game.Player.Until(() => game.Player.Sees("Something was damaged"));
+        Assert.Contains("your wallet and level", game.Player.Read());
+        Assert.Equal((Theirs, 0f, Theirs), WhatIsPlayed);
+        Assert.Equal(records["Currency"], File.ReadAllBytes(Path.Combine(folder.FullName, "new", "cloud", "Currency.damaged")));
+    }
+
     [Fact]
     public void DamagedFilesOfTheCloudKeepNobodyOut()
     {

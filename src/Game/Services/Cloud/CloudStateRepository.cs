@@ -9,7 +9,7 @@ public sealed class CloudStateRepository : AStateRepository
     private const string LogTag = "<color=orange>[CloudStorage]</color>";
     private const string Collection = "user_state";
 
-    /// <summary>How long after a touch the player counts as playing, in seconds.</summary>
+    /// <summary>How long after a touch or a key the player counts as playing, in seconds.</summary>
     private const double Attention = 5;
 
     private readonly HashSet<string> logHistory = [];
@@ -78,6 +78,11 @@ public sealed class CloudStateRepository : AStateRepository
         }
     }
 
+    /// <summary>Sends what was saved while nobody played, unless the player has gone on with this game on another device.</summary>
+    /// <returns>False if they have.</returns>
+    public Task<bool> SendWaiting() =>
+        documents is not null && IsSavingAllowed && TryGetUserId(out var userId) ? documents.SendWaiting(Collection, userId) : Task.FromResult(true);
+
     /// <summary>Whether this device and another one have each gone on with the game.</summary>
     public Task<bool> HasTwoGames() =>
         TryGetUserId(out var userId) ? documents!.IsContested(Collection, userId) : Task.FromResult(false);
@@ -122,8 +127,21 @@ public sealed class CloudStateRepository : AStateRepository
         catch (Exception exception)
         {
             Say($"Cannot load: Unable to deserialize: {id} - {exception.Message}", $"Cannot load: Unable to deserialize: {id}");
+            // If nothing can be read, it is not the record that is wrong.
+            if (document.Records.Any(other => other.Key != id && IsMessage(other.Value)))
+                throw new InvalidDataException(exception.Message, exception);
             throw;
         }
+    }
+
+    /// <summary>The copy is kept on the device.</summary>
+    public override string? KeepCopy(string id)
+    {
+        if (!IsSavingAllowed || loaded?.Records?.GetValueOrDefault(id) is not { } bytes)
+            return null;
+        var copy = Path.Combine("cloud", $"{id}.damaged");
+        WholeFile.Write(Path.Combine(App.DataFolder, copy), bytes);
+        return copy;
     }
 
     public override Task DeleteAllState()
@@ -144,19 +162,22 @@ public sealed class CloudStateRepository : AStateRepository
     /// <summary>A player who returns to a game that was left open goes on with what they have played on another device since.</summary>
     protected override void OnUpdate()
     {
-        if (!Pointer.IsDown)
+        if (!Pointer.IsDown && !Keys.AreUsed)
             return;
         var isBack = !IsPlaying;
         lastTouch = Clock.RealTime;
         // Until a record has been loaded or saved, the game is still starting, and the start asks by itself which of two
         // games to keep.
-        if (isBack && !held.IsEmpty && IsSavingAllowed && TryGetUserId(out var userId))
-            _ = LookElsewhere(userId);
+        if (isBack && !held.IsEmpty)
+            _ = LookElsewhere();
     }
 
-    private async Task LookElsewhere(string userId)
+    /// <summary>Whoever closes the window need not have touched the game before.</summary>
+    protected override void OnDestroyed() => App.HoldOpen(SendWaiting());
+
+    private async Task LookElsewhere()
     {
-        if (await documents!.IsOutdated(Collection, userId).ConfigureAwait(false))
+        if (!await SendWaiting().ConfigureAwait(false))
             TellPlayedElsewhere();
     }
 
@@ -172,6 +193,19 @@ public sealed class CloudStateRepository : AStateRepository
         held.TryGetValue((userId, id), out var before) && before.AsSpan().SequenceEqual(content);
 
     private static byte[] ContentOf(object state) => Encode((state as V1.StorageWrapper)?.Get<object>() ?? state);
+
+    private static bool IsMessage(byte[] bytes)
+    {
+        try
+        {
+            Serializer.Deserialize<AnyMessage>(new MemoryStream(bytes));
+            return bytes.Length > 0;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
 
     private static bool TryGetUserId(out string userId)
     {
@@ -195,4 +229,8 @@ public sealed class CloudStateRepository : AStateRepository
         if (loggingLevel == LoggingLevel.Always || (loggingLevel == LoggingLevel.Once && isNew))
             Log.Info($"{LogTag}: {message}");
     }
+
+    /// <summary>Takes whatever fields there are.</summary>
+    [ProtoContract]
+    private sealed class AnyMessage : Extensible;
 }

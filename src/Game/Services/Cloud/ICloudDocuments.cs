@@ -17,8 +17,9 @@ public interface ICloudDocuments
     /// <summary>Whether both this device and another one have gone on from what they last had in common.</summary>
     Task<bool> IsContested(string collection, string id);
 
-    /// <summary>Whether another device has gone on since this one last read or wrote.</summary>
-    Task<bool> IsOutdated(string collection, string id);
+    /// <summary>Sends what waits.</summary>
+    /// <returns>False, and nothing is sent, if another device has gone on since this one last read or wrote.</returns>
+    Task<bool> SendWaiting(string collection, string id);
 
     /// <summary>What this device writes next replaces whatever others have written.</summary>
     Task Prevail(string collection, string id);

@@ -48,6 +48,7 @@ public sealed partial class StoreService
     private async Task<LoadedState<T>> Find<T>(string key, StoredAt where) where T : class
     {
         Exception? cloudFailure = null;
+        var outcome = LoadOutcome.StoredNowhere;
         foreach (var repository in where == StoredAt.Device ? [] : remoteRepositories)
         {
             try
@@ -55,13 +56,16 @@ public sealed partial class StoreService
                 if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is { } state)
                     return new(LoadOutcome.Found, state);
             }
+            catch (InvalidDataException exception) when (KeepCopy(repository, key, $"cannot be read in the cloud ({exception.Message})"))
+            {
+                outcome = LoadOutcome.Damaged;
+            }
             catch (Exception exception)
             {
                 cloudFailure = exception;
             }
         }
 
-        var outcome = LoadOutcome.StoredNowhere;
         foreach (var repository in where == StoredAt.Cloud ? [] : localRepositories)
         {
             try

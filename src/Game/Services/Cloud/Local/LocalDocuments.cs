@@ -58,9 +58,11 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
         return true;
     });
 
-    public Task<bool> IsContested(string collection, string id) => Compare(collection, id, static (copy, other) => copy.IsContestedBy(other));
+    public Task<bool> IsContested(string collection, string id) => Run(collection, id, document =>
+        cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, copy.IsContestedBy));
 
-    public Task<bool> IsOutdated(string collection, string id) => Compare(collection, id, static (copy, other) => copy.IsOutdatedBy(other));
+    public Task<bool> SendWaiting(string collection, string id) => Run(collection, id, document =>
+        cloud.Trouble is not null || Load(document) is not { } copy || Send(document, copy) is not null);
 
     public Task Prevail(string collection, string id) => Run(collection, id, document =>
     {
@@ -99,9 +101,6 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
                 return work($"{collection}/{id}");
         }).ConfigureAwait(false);
     }
-
-    private Task<bool> Compare(string collection, string id, Func<Copy, Fields, bool> compare) => Run(collection, id, document =>
-        cloud.Trouble is null && Load(document) is { } copy && server.Use<Fields, bool>(document, other => compare(copy, other)));
 
     /// <summary>
     /// Sends what is unsent. Null, and nothing is sent, when another device has gone on: that would mix two versions.
