@@ -6,8 +6,6 @@ public sealed partial class ShopController
     /// <summary>The restocking timers, which have the ids of their shelves.</summary>
     private readonly List<Operation> groupTimerLookup = [];
 
-    private double lastRestockTime;
-
     /// <summary>Restores the saved stock, as far as the catalogue still has the items.</summary>
     private void LoadShopState(ShopState state)
     {
@@ -116,19 +114,15 @@ public sealed partial class ShopController
     /// <summary>The player pays for an early restock.</summary>
     private void OnRefreshShopGroupPurchase(RefreshShopGroupPurchaseEvent e)
     {
-        // It would cost the next, higher price, and bring nothing.
-        if (Clock.Time - lastRestockTime < SpamPurchaseThreshold)
-            return;
         if (!Model.TryGetGroupDefinitionByID(e.ShopGroupID, out var group))
         {
             Log.Error($"{LOG_TAG} shop group definition not found for {e.ShopGroupID}");
             return;
         }
 
-        if (group.RefreshCost.Count == 0 || !TryGetGroupState(e.ShopGroupID, out var state)
+        if (group.RefreshCost.Count == 0 || !TryGetGroupState(e.ShopGroupID, out var state) || state.IsFull(group)
             || !Pay(group.RefreshPrice(state.RefreshCounter, e.TimerOperation)))
             return;
-        lastRestockTime = Clock.Time;
         Sounds.Play("restock");
         OnRefresh(group.groupShopID.GroupID ?? "");
         if (state.RefreshCounter < group.RefreshCost.Count - 1)

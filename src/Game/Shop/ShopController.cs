@@ -132,6 +132,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         if (stock.remainingItems != ShopItemState.INFINITE)
             stock.remainingItems--;
         OpenView?.GetItemViewByID(item.itemShopID)?.UpdateView(stock);
+        OpenView?.GetGroupViewByID(item.itemShopID)?.RefreshGroupShopItem.UpdateView();
         Save();
         return true;
     }

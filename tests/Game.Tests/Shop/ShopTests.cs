@@ -75,10 +75,10 @@ public sealed class ShopTests : IDisposable
         EventManager.TriggerEvent(new ShopPurchaseEvent(item));
     }
 
-    /// <summary>With an accidental second tap, which must cost nothing.</summary>
+    /// <summary>With a second tap, which must cost nothing, because then the shelf is full.</summary>
     private void Restock(Operation? timer)
     {
-        game.Player.Pass(1);
+        Stock(boots).remainingItems--;
         EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(new ShopID("daily", ""), timer));
         EventManager.TriggerEvent(new RefreshShopGroupPurchaseEvent(new ShopID("daily", ""), Timer()));
     }

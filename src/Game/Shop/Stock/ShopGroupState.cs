@@ -14,6 +14,10 @@ public sealed class ShopGroupState
 
     public ShopItemState? GetItemStateByID(ShopID id) => items.GetValueOrDefault(id.ItemID ?? "");
 
+    /// <summary>Whether a restock would bring nothing.</summary>
+    public bool IsFull(ShopGroupDefinition group) => group.ShopItems.TrueForAll(item => GetItemStateByID(item.itemShopID) is not { } stock
+        || stock.remainingItems >= item.stockAmount || (item.IsOneTimeOfferShopItem && stock.IsItemPurchased));
+
     /// <summary>Begins a whole span now.</summary>
     public void RestartTimer(ShopGroupDefinition group) => refreshTimerState =
         new OperationState(group.groupShopID.GroupID ?? "", SimulationTime.Time, group.RefreshSpan.Ticks, group.CanRefreshAfterTimeOut);

@@ -1,6 +1,6 @@
 namespace Nimbara.Shop;
 
-/// <summary>Buys an early restock. Its price falls while the player waits.</summary>
+/// <summary>Buys an early restock once something is missing. Its price falls while the player waits.</summary>
 public sealed class RefreshGroupShopItemView : Component
 {
     /// <summary>How often the price is updated, in seconds.</summary>
@@ -33,12 +33,13 @@ public sealed class RefreshGroupShopItemView : Component
             UpdateView();
     }
 
-    private void UpdateView()
+    public void UpdateView()
     {
         lastUpdate = Clock.Time;
         if (state is null || group.RefreshCost.Count == 0)
             return;
         PurchaseButton.Price = group.RefreshPrice(state.RefreshCounter, timer);
         PurchaseButton.Text = "Restock";
+        PurchaseButton.Interactable = !state.IsFull(group);
     }
 }
