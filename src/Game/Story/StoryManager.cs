@@ -105,14 +105,16 @@ public sealed class StoryManager : Component
         if (storyView is not null)
             return;
         storyView = Owner.AddChild(new CutsceneScreen()).View;
-        Controller.BindView(storyView);
         if (CompanionMissionView is not null)
         {
+            // Listens first, because the story may still owe the player a companion mission, and gives it at once.
             CompanionMissionController = new CompanionMissionController();
             CompanionMissionController.Initialize(companionMissionModel);
             CompanionMissionController.BindView(CompanionMissionView);
-            CompanionMissionController.Load();
         }
+
+        Controller.BindView(storyView);
+        CompanionMissionController?.Load();
 
         EventManager.TriggerEvent(new CoreStoryManagerInitializedEvent(Controller.Model));
     }

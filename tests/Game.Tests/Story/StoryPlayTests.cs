@@ -76,6 +76,23 @@ public sealed class StoryPlayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ACompanionMissionThatTheStoryStillOwesIsGivenAtTheStart()
+    {
+        string? owed;
+        using (var saved = Open())
+        {
+            var mission = saved.Story.StoryModel!.Chapters[0].Missions.First(static mission =>
+                mission.OutroCutscene is null && mission.Rewards.MissionRewards.Exists(static reward => reward.RewardType == RewardType.COMPANION_MISSION));
+            owed = mission.Rewards.MissionRewards.Find(static reward => reward.RewardType == RewardType.COMPANION_MISSION)!.RewardValueString;
+            Save(saved, mission.MissionID, StoryStateEnum.COMPLETE, isPaid: false);
+        }
+
+        using var game = GameHarness.Playing(new HeadlessOptions { DataFolder = dataFolder.FullName });
+        var companion = GameStateManager.Instance!.StoryState.companionMission;
+        Assert.Contains(owed, companion.CompanionMissionQueue.Append(companion.MissionID));
+    }
+
     /// <summary>An update brings more of the story to somebody who had finished it, and to somebody in the middle of it.</summary>
     [Fact]
     public void MoreOfTheStoryGoesOnWhereThePlayerIs()

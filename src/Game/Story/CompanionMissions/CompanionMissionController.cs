@@ -24,6 +24,8 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
     public override void Initialize(CompanionMissionModel model)
     {
         base.Initialize(model);
+        if (GameStateManager.Instance is { } game)
+            story = game.StoryState;
         subscriptions.Add<AddCompanionMissionEvent>(OnAdd);
         subscriptions.Add<RemoveCompanionMissionEvent>(OnRemove);
         subscriptions.Add<CoreMissionIntroCompleteEvent>(_ => UpdateCompanionMission());
@@ -41,8 +43,6 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
     /// <summary>Restores the saved mission.</summary>
     public void Load()
     {
-        if (GameStateManager.Instance is { } game)
-            story = game.StoryState;
         if (savedState.MissionID.Length > 0 && !savedState.IsComplete)
             StartMission(savedState.MissionID, isNewMission: false);
         else
