@@ -116,7 +116,8 @@ public sealed class LeaderboardController : Controller<LeaderboardModel, Leaderb
         if (isDestroyed)
             return null;
         var response = await functions.Get<GetLeaderboardScores>()!.RunAsync(group);
-        if (isDestroyed || response is null)
+        // A failure names no cycle, and must not pass for a new one, which costs the player their score.
+        if (isDestroyed || response is not { OperationSuccessful: true })
             return null;
         // A newer answer may have arrived first.
         return response.CurrentCycleEnd < CurrentCycleEnd ? response : TakeOver(response);

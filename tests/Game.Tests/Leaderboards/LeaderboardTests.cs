@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Nimbara.Game.Tests.Leaderboards;
 
 public sealed class LeaderboardTests : IDisposable
@@ -135,6 +137,23 @@ public sealed class LeaderboardTests : IDisposable
         Open(game);
         Assert.True(game.Player.Sees("20,500"));
         Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
+    public void AFailureIsNoNewCycleAndCostsNoPennants()
+    {
+        Player("Nell", 20_000).Dispose();
+        using var game = Player("Nell", 0);
+        FunctionService.Instance!.Get<GetLeaderboardScores>()!.Bind(new FunctionService { Cloud = new FailingFunctions() });
+        EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
+        game.Player.Pass(1);
+        Assert.Equal(20_000, Pennants);
+    }
+
+    private sealed class FailingFunctions : ICloudFunctions
+    {
+        public Task<JsonNode?> Call(string name, IReadOnlyDictionary<string, object> parameters) =>
+            Task.FromResult<JsonNode?>(new JsonObject { ["OperationSuccessful"] = false });
     }
 
     [Fact]
