@@ -355,6 +355,20 @@ public sealed class CanvasTests : IDisposable
             (picture.GetPixel(0, 250), picture.GetPixel(edge - 1, 250), picture.GetPixel(edge, 250), picture.GetPixel(699, 250)));
     }
 
+    [Fact]
+    public void APictureCanRepeatItselfBesideTheCanvas()
+    {
+        var redAtTheLeft = Svg("<rect width='50' height='100' fill='#f00'/>");
+        root.AddChild(new Element { Along = Side.Bottom, Size = new(0, 1080), Components = { new Picture { Sprite = redAtTheLeft, RunsOn = true } } });
+        using var picture = Draw(1500, 500);
+        var width = 500 * 1080 / 2340f;
+        for (var copy = -2; copy <= 2; copy++)
+        {
+            var center = 750 + copy * width;
+            Assert.Equal((SKColors.Red, SKColors.Empty), (picture.GetPixel((int)(center - width / 4), 450), picture.GetPixel((int)(center + width / 4), 450)));
+        }
+    }
+
     private sealed class PaintCounter : Graphic
     {
         public int Count { get; private set; }

@@ -28,7 +28,7 @@ public abstract class Graphic : Component
 
     /// <summary>
     /// Extends a full-screen background to the edges of a window that is wider than the canvas, where there would be black
-    /// bars otherwise.
+    /// bars otherwise. A picture repeats itself there.
     /// </summary>
     public bool RunsOn { get; init; }
 

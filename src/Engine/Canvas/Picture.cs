@@ -115,7 +115,15 @@ public sealed class Picture : Graphic
         if (Fit is PictureFit.NineSlice)
             ((CanvasPainter)painter).Slices(sprite, Slices, Color.White, Silhouette);
         else
-            painter.Picture(sprite, place, Color.White, Silhouette);
+            Repeat(sprite, place, painter);
+    }
+
+    /// <summary>Draws it once, or as often as a wide window has room for it at both sides.</summary>
+    private void Repeat(Sprite sprite, Rect place, Painter painter)
+    {
+        var beside = RunsOn ? (int)MathF.Ceiling(place.Left / place.Width - 0.001f) : 0;
+        for (var copy = -beside; copy <= beside; copy++)
+            painter.Picture(sprite, place with { Left = place.Left + copy * place.Width }, Color.White, Silhouette);
     }
 
     private Rect Place(Vector2 sprite, Rect area)

@@ -75,7 +75,7 @@ public sealed class UnlockScreen : Element
 
         Children.Add(
         [
-            new Element("Town") { AnchorMin = Side.BottomLeft, AnchorMax = Side.BottomRight, Pivot = Side.Bottom, Size = new(0, 220), Offset = new(0, -56), Components = { new Picture("backgrounds/town_night") } },
+            new Element("Town") { AnchorMin = Side.BottomLeft, AnchorMax = Side.BottomRight, Pivot = Side.Bottom, Size = new(0, 220), Offset = new(0, -56), Components = { new Picture("backgrounds/town_night") { RunsOn = true } } },
             Hexagons, Motes, Explosion, Scan, Meeting,
         ]);
     }

@@ -5,7 +5,7 @@ public static class LoadingScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var stars = new Picture("backgrounds/stars");
+        var stars = new Picture("backgrounds/stars") { RunsOn = true };
         yield return new Element("Loading")
         {
             Components = { new Canvas { Order = Layers.Loading } },
@@ -28,7 +28,7 @@ public static class LoadingScene
                     Components = { new Picture("backgrounds/unseen_bubbleback") { Color = Color.Hex("D9FFF8") }, new Drift() },
                 },
                 new GameTitle(),
-                new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") } },
+                new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") { RunsOn = true } } },
                 Activity(),
                 Version(),
             },

@@ -19,7 +19,7 @@ public sealed class IntroClip : Element
         Children.Add(
         [
             new Element("Sky") { Margin = 0, Components = { new Shape { Fill = Night, TakesTouches = true, RunsOn = true } } },
-            new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") } },
+            new Element("Stars") { Along = Side.Top, Size = new(0, 1100), Components = { new Picture("backgrounds/stars") { RunsOn = true } } },
             new Element("Glow")
             {
                 Size = new(1700, 1700), Offset = skyPlace,
@@ -35,7 +35,7 @@ public sealed class IntroClip : Element
                 Size = new(940, 940), Offset = skyPlace,
                 Components = { new Picture("creatures/bubbleback"), new Group(), new Appearance(Reveal, Duration) { Fade = 1.4f }, new Drift() },
             },
-            new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") } },
+            new Element("Town") { Along = Side.Bottom, Size = new(0, 220), Components = { new Picture("backgrounds/town_night") { RunsOn = true } } },
             Line("They say it is only weather.", 0.6f, 3.8f),
             Line("But weather does not hum.", 4.2f, Reveal - 0.4f),
             Line("And it has no favourite chimney.", Reveal + 0.8f, 12),
