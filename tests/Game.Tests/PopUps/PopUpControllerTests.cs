@@ -57,6 +57,27 @@ public sealed class PopUpControllerTests : IDisposable
     }
 
     [Fact]
+    public void EnterPressesTheMainButtonIfAClickCouldReachIt()
+    {
+        Open("First");
+        Open("Second");
+        PressEnter();
+        Assert.True(player.Sees("First") && !player.Sees("Second"));
+        var cover = Scenes.Spawn(new Element { Components = { new Canvas { Order = Layers.PopUps + 1 }, new Button() } });
+        PressEnter();
+        Assert.True(player.Sees("First"));
+        cover.Destroy();
+        PressEnter();
+        Assert.False(player.Sees("First"));
+
+        void PressEnter()
+        {
+            player.PressKey(Key.Enter);
+            player.Pass(0.5);
+        }
+    }
+
+    [Fact]
     public void TheBackdropFollowsWhatIsOpen()
     {
         Open("A", "a");

@@ -113,6 +113,19 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     }
 
     [Fact]
+    public void TheKeyboardLeavesTheSignInAndStartsTheGame()
+    {
+        using var game = new GameHarness();
+        OpenSignInOnStartScreen(game);
+        Assert.True(game.Player.Sees("Harbour Account"));
+        game.Player.PressKey(Key.Escape);
+        game.Player.Pass(0.5);
+        Assert.False(game.Player.Sees("Harbour Account"));
+        game.Player.PressKey(Key.Enter);
+        game.Player.Until(static () => Scenes.Find(SceneNames.Main) is not null, 30);
+    }
+
+    [Fact]
     public void AGameMovesIntoANewAccountAsAWholeAndOutlivesTheDevice()
     {
         using (var lost = Device("lost"))

@@ -35,7 +35,7 @@ public static class StartScreens
         close.Clicked.Add(view.CloseButtonClick.Invoke);
         panel.Children.Add(close);
         panel.Components.Add(new PopIn());
-        _ = new Element("Sign in") { Margin = 0, Active = false, Components = { view }, Children = { panel } };
+        _ = new Element("Sign in") { Margin = 0, Active = false, Components = { view, new BackKey(view.CloseButtonClick.Invoke), new EnterKey() }, Children = { panel } };
         return view;
     }
 

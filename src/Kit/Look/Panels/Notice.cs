@@ -16,6 +16,7 @@ public sealed class Notice : Element
     {
         Margin = 0;
         Card = new DialogCard($"characters/{portrait}", title, text) { Components = { new PopIn(), new SFXTrigger("popup-open") { PlayOnEnable = true } } };
+        Components.Add(new EnterKey());
         Children.Add([glass, Card]);
     }
 

@@ -135,6 +135,7 @@ public sealed class PopUpController : Component
             bind(popup);
             // A pop-up that cannot be closed still swallows Escape, or what lies below would react.
             popup.Add(new BackKey(request.ShowCloseButton ? display.CloseClicked : static () => { }));
+            popup.Add(new EnterKey());
             return new PopupDataStore(display, popup, request.ShowModal, request.ShowCloseButton, request.DestroyOnUnload, id);
         }
         catch (Exception exception)

@@ -1,0 +1,19 @@
+namespace Nimbara.UI;
+
+/// <summary>Lets Enter press the main button of its object: the yellow one, if there is only one that a click could reach.</summary>
+public sealed class EnterKey : Component
+{
+    protected override void OnUpdate()
+    {
+        if (Keys.WentDown(Key.Enter) && !IsTyping && Owner.GetAllInChildren<Button>().FindAll(IsMain) is [var main] && Keys.Take(Key.Enter))
+            main.Click();
+    }
+
+    /// <summary>In a longer text, Enter begins a new line.</summary>
+    private static bool IsTyping => Scenes.GetAll<TextField>().Exists(static text => text.IsFocused);
+
+    /// <summary>Nothing is bought without a click.</summary>
+    private static bool IsMain(Button button) =>
+        button is { HasPrice: false, State: not ControlState.Off, Owner: LippedButton place } && place.Tone == ButtonTone.Yellow
+        && Canvas.HitAll(Canvas.PlaceOnScreen(place).Center) is [var top, ..] && top == place;
+}
