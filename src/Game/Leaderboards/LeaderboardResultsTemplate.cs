@@ -25,6 +25,7 @@ public sealed class LeaderboardResultsTemplate : PopupFrame
         });
         Show(panel, title.Label);
         claim.Clicked.Add(Display.CloseClicked);
+        Components.Add(new SFXTrigger("leaderboard") { PlayOnEnable = true });
         Components.Add(new LeaderboardResultsView { ResultsText = summary.Label, Rewards = gifts });
     }
 

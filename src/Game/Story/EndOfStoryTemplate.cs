@@ -26,6 +26,8 @@ public sealed class EndOfStoryTemplate : PopupFrame
             },
         };
         Show(panel, title.Label, okay, text.Label);
+        // It plays on when the player has closed this.
+        Components.Add(new LifecycleEventForwarder { OnEnabledEvent = { static () => AudioManager.TurnBackgroundMusicTo("music-ending") } });
     }
 
     private static Element Photograph()

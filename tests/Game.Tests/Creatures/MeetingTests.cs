@@ -37,6 +37,7 @@ public sealed class MeetingTests : IDisposable
         Assert.False(State.GetCreatureRevealing(Species));
         Player.Until(() => creature.VisibilityState is CreatureVisibilityState.UNLOCKED);
         Player.Until(() => Player.Sees("Field guide") && Player.Sees("Settings"));
+        Player.Until(static () => !Sounds.IsPlaying("music-reveal"));
     }
 
     [Fact]

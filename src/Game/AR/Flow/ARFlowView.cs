@@ -139,6 +139,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         subscriptions.Add<ToggleArInstructions>(e => ToggleInstructions(e.Toggle));
         skyOcclusionCalibrationManager.OnWaitingForManualCalibration += OnWaitingForManualCalibration;
         skyOcclusionCalibrationManager.OnFinishedWaitingForManualCalibration += HideInstruction;
+        skyOcclusionCalibrationManager.OnCalibrationStateChanged += OnCalibrationStateChanged;
     }
 
     protected override void OnEnabled()
@@ -184,6 +185,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         subscriptions.End();
         skyOcclusionCalibrationManager.OnWaitingForManualCalibration -= OnWaitingForManualCalibration;
         skyOcclusionCalibrationManager.OnFinishedWaitingForManualCalibration -= HideInstruction;
+        skyOcclusionCalibrationManager.OnCalibrationStateChanged -= OnCalibrationStateChanged;
     }
 
     private IEnumerator Begin()
@@ -242,6 +244,12 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
             ShowInstruction(CALIBRATION_SUCCEEDED, ExpressionType.Happy, 3);
         else
             ShowInstruction(CALIBRATION_FAILED, ExpressionType.Default, 0);
+    }
+
+    private static void OnCalibrationStateChanged(CalibrationState state)
+    {
+        if (state is CalibrationState.Calibrated)
+            Sounds.Play("calibration");
     }
 
     private void OnWaitingForManualCalibration() => ShowInstruction(MANUAL_CALIBRATE_INSTRUCTION, ExpressionType.Default, 0);

@@ -23,14 +23,14 @@ public static class CreatureUnlockScene
             ScanCanvas = screen.Scan, HoldButton = screen.HoldButton, ScanLine = screen.ScanLine,
             UnlockCanvas = screen.Meeting, CreatureTitle = screen.CreatureTitle, CreatureDescription = screen.Description,
             UnlockExplosionParticlesObject = screen.Explosion, HexParticlesObject = screen.Hexagons, LinesParticlesObject = screen.Motes,
-            UnlockAudioEffect = new("music-reveal"), GlitchAudioEffect = new("glitch"), SfxDroneAmbience = new("drone-ambience"), SfxCameraStatic = new("camera-static"),
+            UnlockAudioEffect = new("unlock"), GlitchAudioEffect = new("glitch"), SfxDroneAmbience = new("drone-ambience"), SfxCameraStatic = new("camera-static"),
         };
         screen.Exit.Add(manager.ExitUnlockScene);
         yield return rig;
         yield return new SceneObject("Creature unlock")
         {
             LocalScale = new(Scale),
-            Components = { effect, manager.UnlockAudioEffect, manager.GlitchAudioEffect, manager.SfxDroneAmbience, manager.SfxCameraStatic, manager },
+            Components = { effect, manager.UnlockAudioEffect, manager.GlitchAudioEffect, manager.SfxDroneAmbience, manager.SfxCameraStatic, new ScanSound(screen.HoldButton), manager },
         };
         yield return screen;
     }

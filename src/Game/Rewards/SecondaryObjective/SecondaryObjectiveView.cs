@@ -90,7 +90,8 @@ public sealed class SecondaryObjectiveView : Component
     private void OnProgression(SecondaryObjectiveProgressionEvent e)
     {
         ProgressBar.SetProgresion(e.Amount);
-        if (!currentlyComplete && e.Amount >= e.RequiredAmount)
+        // On the board, nobody would know what it is about.
+        if (!currentlyComplete && e.Amount >= e.RequiredAmount && Owner.IsActiveInScene)
             Sounds.Play("task-ready");
         ShowWhetherComplete(e.Amount >= e.RequiredAmount);
     }
