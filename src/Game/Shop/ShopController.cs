@@ -142,11 +142,18 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
         if (CurrencyManager.Instance?.SpendCurrency(price, Context, detail: "", showPopUpIfPurchaseFails: true) == true)
             return true;
         Log.Warning($"{LOG_TAG} Insufficient funds!");
-        // A lack of crystals is answered by a pop-up that sells some.
+        // The wallet itself answers a lack of crystals.
         if (price.Type == CurrencyType.COMMON)
-            OpenView?.ShowTooFewCredits();
+            TellOfTooFewCredits();
         return false;
     }
+
+    private static void TellOfTooFewCredits() => EventManager.TriggerEvent(new PopupShowEvent(
+        title: "Not Enough Credits", description: "The office pays credits for what you make on the board. If it cannot wait, I sell some, too.",
+        buttonText: "Show me", mainImage: Assets.TryLoad<Sprite>("characters/sal_default", out var sal) ? sal : null,
+        successCallback: static () => CurrencyManager.Instance?.OpenShopMenu(Context, nameof(RewardType.COMMON)),
+        // It covers the shelves, or a tap beside it would buy something.
+        forceBlurPanelVisible: true));
 
     private void ShowBalances()
     {

@@ -57,6 +57,30 @@ public sealed class ShopViewTests : IDisposable
     }
 
     [Fact]
+    public void WhoLacksCreditsIsLedToTheShelfThatSellsSome()
+    {
+        var wallet = CurrencyManager.Instance!;
+        wallet.SpendCurrency(CurrencyType.COMMON, wallet.GetBalance(CurrencyType.COMMON), "", "", showPopUpIfPurchaseFails: false);
+        var cards = Scenes.GetAll<ShopItemView>();
+        game.Player.Tap(cards.Find(static card => card.ItemDefinition.Price is { Type: CurrencyType.COMMON, Value: > 0 })!.PurchaseButton);
+        game.Player.Pass(1);
+        game.Player.Tap("Show me");
+        game.Player.Pass(2);
+        var credits = cards.Find(static card => card.ItemDefinition.items is [{ RewardType: RewardType.COMMON }])!.PurchaseButton;
+        Assert.Contains(Canvas.HitAll(Canvas.PlaceOnScreen(credits).Center), hit => hit == credits || hit.IsBelow(credits));
+    }
+
+    [Fact]
+    public void TheShopSaysWhatAThingIsRatherThanThatATaskAsksForIt()
+    {
+        var card = Scenes.GetAll<ShopItemView>().Find(static card => card.ItemDefinition.items is [{ RewardType: RewardType.MERGE_ITEM }])!;
+        card.InfoButton.Invoke();
+        game.Player.Pass(1);
+        Assert.True(game.Player.Sees($"Level {card.ItemDefinition.items[0].RewardValueInt}"));
+        Assert.DoesNotContain("task requirement", game.Player.Read());
+    }
+
+    [Fact]
     public void NothingIsBoughtBesideTheCardThatTellsOfTooFewCrystals()
     {
         var wallet = CurrencyManager.Instance!;

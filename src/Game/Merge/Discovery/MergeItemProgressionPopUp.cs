@@ -31,7 +31,7 @@ public sealed class MergeItemProgressionPopUp : Component
     /// <param name="levelsUnlocked">What the player has had.</param>
     /// <param name="allMergeTrees">Among which is what generators give.</param>
     /// <param name="showProbability">Whether to show how likely each item is.</param>
-    /// <param name="isTask">A task asks for the item: it is shown also to those who never had it.</param>
+    /// <param name="isTask">A task asks for the item, or the shop sells it: it is shown also to those who never had it.</param>
     public void Initialize(MergeTreeModel mergeTree, int currentLevel, IReadOnlyList<int> levelsUnlocked,
         IReadOnlyList<MergeTreeModel> allMergeTrees, bool showProbability, bool isTask)
     {
@@ -48,7 +48,8 @@ public sealed class MergeItemProgressionPopUp : Component
         AssetLoader.LoadItemSprite(ItemImage, current);
         ItemNameDisplay.Text = current.ItemName;
         ItemLevelDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"Level {current.Level}");
-        BottomText.Text = isTask ? TaskBottomText : current.Description.ToUpperInvariant();
+        // Only the shop tells how likely things are, and no task needs to be behind what it sells.
+        BottomText.Text = isTask && !showProbability ? TaskBottomText : current.Description.ToUpperInvariant();
         ShowProduce(ProducesGrid, current, allMergeTrees, showProbability);
         ShowProduce(ProducesAtNextLevelGrid, mergeTree.GetMergeItemByLevel(currentLevel + 1), allMergeTrees, showProbability);
     }

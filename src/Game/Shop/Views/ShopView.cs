@@ -36,15 +36,6 @@ public sealed class ShopView : View
 
     public void UpdateCreditAmount(int amount) => Show(CreditAmount, amount);
 
-    /// <summary>Tells the player why nothing is sold.</summary>
-    public void ShowTooFewCredits()
-    {
-        var cell = CreditAmount.Owner.Parent!;
-        Tweens.Complete(cell);
-        cell.PunchScale(new Vector3(0.15f), 0.4f, vibrations: 5, elasticity: 0.5f).Owner(cell).RealTime();
-        Sounds.Play("denied");
-    }
-
     /// <summary>Scrolls to the first shelf that sells this kind of reward.</summary>
     /// <param name="rewardType">Its name; anything else does nothing.</param>
     /// <param name="isImmediate">Without gliding there.</param>
