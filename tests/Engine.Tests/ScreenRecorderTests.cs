@@ -34,6 +34,17 @@ public sealed class ScreenRecorderTests : IDisposable
         Assert.NotNull(Film.Open(film));
     }
 
+    [Fact]
+    public void ASharedFilmIsStillThereWhenItsPreviewHasClosed()
+    {
+        Record();
+        player.Phone.Recorder.Share(told.Add);
+        player.Phone.Recorder.Discard(told.Add);
+        player.Until(() => told.Count == 4);
+        Assert.All(told, Assert.Null);
+        Assert.NotNull(Film.Open(new Uri(Assert.Single(player.OpenedAddresses)).LocalPath));
+    }
+
     private void Record()
     {
         player.Phone.Recorder.Start(told.Add);

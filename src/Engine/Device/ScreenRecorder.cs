@@ -14,7 +14,7 @@ public sealed class ScreenRecorder
     /// <summary>Pictures that may wait to be written; when there are more, the film shows the last one for longer.</summary>
     private const int MostWaiting = 4;
 
-    private readonly string path, gallery;
+    private readonly string path, shared, gallery;
     private Recording? film;
     private Task writing = Task.CompletedTask;
     private int waiting;
@@ -24,6 +24,7 @@ public sealed class ScreenRecorder
     internal ScreenRecorder(string dataFolder)
     {
         path = Path.Combine(dataFolder, "Film", "last.avi");
+        shared = Path.Combine(dataFolder, "Film", "Nimbara.avi");
         gallery = Path.Combine(dataFolder, "Gallery");
     }
 
@@ -106,15 +107,14 @@ public sealed class ScreenRecorder
     /// <summary>Shows the kept films as the system shows a folder.</summary>
     public void OpenGallery() => Runtime.Current.Services.OpenAddress(new Uri(gallery));
 
-    /// <summary>Hands the film to whatever the system opens films with.</summary>
+    /// <summary>Hands a copy of the film to whatever the system opens films with. It stays until the next one is shared.</summary>
     public void Share(Action<string?> ended)
     {
         var open = Runtime.Current.Services.OpenAddress;
         Do(() =>
         {
-            if (!File.Exists(path))
-                throw new FileNotFoundException("There is no film.");
-            open(new Uri(path));
+            File.Copy(path, shared, overwrite: true);
+            open(new Uri(shared));
         }, ended);
     }
 

@@ -3,19 +3,21 @@ namespace Nimbara.ScreenRecording;
 /// <summary>Shows the photo or film that was just taken, with buttons to keep it or not.</summary>
 public abstract class CapturePreview : PopupFrame
 {
-    private const float Foot = 112;
+    private static readonly Vector2 room = new(892, 1640);
 
     protected CapturePreview(bool isFilm, PushButton other)
     {
+        var rim = isFilm ? new Edges(14) : new Edges(34, 34, 34, 112);
         Print = new Panel("Print")
         {
-            Size = new(892, 1640), Offset = new(0, 66), Angle = isFilm ? 0 : -2,
+            // Both show the whole screen.
+            Size = PhotoPrint.SizeOf(Canvas.ScreenSize, room, rim), Offset = new(0, 66), Angle = isFilm ? 0 : -2,
             Surface = { Corner = isFilm ? 40 : 18, Fill = isFilm ? Palette.Ink : Color.White },
             Children =
             {
                 new Element("Picture")
                 {
-                    Margin = isFilm ? new(14) : new(34, 34, 34, Foot), Components = { new Shape { Corner = isFilm ? 28 : 8, Fill = Palette.Ink }, new Mask() },
+                    Margin = rim, Components = { new Shape { Corner = isFilm ? 28 : 8, Fill = Palette.Ink }, new Mask() },
                     Children = { new Element { Margin = 0, Components = { Picture } } },
                 },
             },
