@@ -101,11 +101,10 @@ public sealed class PhoneOverlayTests : IDisposable
     public void ANotificationShowsAtTheTopUntilItIsTapped()
     {
         Device.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
-        Device.Notifications.RegisterChannel("energy", "Energy", "");
         Device.Notifications.Schedule(new(1, "energy", "Full again", "Come and merge", Clock.Now.AddSeconds(1), "data"));
         Device.Notifications.Schedule(new(2, "energy", "Second", "", Clock.Now.AddSeconds(1), ""));
         player.Pass(2);
-        Assert.Equal("Energy\nFull again\nCome and merge", player.Read());
+        Assert.Equal("Nimbara\nFull again\nCome and merge", player.Read());
         player.Tap("Full again");
         Assert.Equal("data", Device.Notifications.OpenedBy?.Data);
 

@@ -12,8 +12,6 @@ public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDispo
 
     public AndroidNotificationsPlatform(params NotificationChannel[] channels)
     {
-        foreach (var channel in channels)
-            Device.Notifications.RegisterChannel(channel.Id, channel.Name, channel.Description);
         DefaultChannelId = channels is [var first, ..] ? first.Id : "";
         Device.Notifications.Delivered += OnDelivered;
     }

@@ -5,7 +5,6 @@ public sealed class NotificationCenter
 {
     private readonly PhoneMemory memory;
     private readonly Func<bool> mayShow;
-    private readonly Dictionary<string, string> channels = [];
     private readonly List<ScheduledNotification> shown = [];
 
     internal NotificationCenter(PhoneMemory memory, Func<bool> mayShow)
@@ -28,11 +27,6 @@ public sealed class NotificationCenter
 
     /// <summary>One was shown while the program runs. Raised on the main thread.</summary>
     public event Action<ScheduledNotification>? Delivered;
-
-    /// <summary>Gives a kind of notification its name.</summary>
-    public void RegisterChannel(string id, string name, string description) => channels[id] = name;
-
-    public string ChannelName(string id) => channels.GetValueOrDefault(id, "");
 
     /// <summary>Replaces an earlier one with the same id.</summary>
     public void Schedule(ScheduledNotification notification)

@@ -7,6 +7,9 @@ public static class App
 {
     private static AppState State => Runtime.Current.App;
 
+    /// <summary>What players call it.</summary>
+    public static string Name { get; internal set; } = "Nimbara";
+
     /// <summary>Three components, such as "1.4.2".</summary>
     public static string Version { get; set; } = "1.0.0";
 

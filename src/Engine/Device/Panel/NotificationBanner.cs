@@ -13,7 +13,7 @@ internal sealed class NotificationBanner : Element
         Components.Add(new Column { Padding = new(48, 32), Spacing = 6, Stretch = true, FitHeight = true });
         Children.Add(
         [
-            PhoneLook.Text(center.ChannelName(notification.Channel), PhoneLook.Small, PhoneLook.Teal),
+            PhoneLook.Text(App.Name, PhoneLook.Small, PhoneLook.Teal),
             PhoneLook.Text(notification.Title, PhoneLook.Name, PhoneLook.Ink),
             PhoneLook.Text(notification.Text, PhoneLook.Small, PhoneLook.Faded),
         ]);

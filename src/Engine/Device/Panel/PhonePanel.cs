@@ -18,7 +18,7 @@ internal sealed class PhonePanel : Element
         Children.Add(
         [
             Row(PhoneLook.Text("Your phone", PhoneLook.Title, PhoneLook.Ink), SmallButton("Done", close)),
-            Row(Entry("Location", () => phone.Location.IsSwitchedOn ? "The phone knows where it is" : "Switched off"),
+            Row(Entry("Location", () => Describe(phone.Location, phone.Permissions)),
                 PhoneLook.Switch("LocationSwitch", () => phone.Location.IsSwitchedOn, on => phone.Location.IsSwitchedOn = on)),
             PlaceField(phone.Location),
             Walking(phone.Location),
@@ -151,6 +151,11 @@ internal sealed class PhonePanel : Element
         var name = PermissionQuestion.Describe(permission);
         return Row(PhoneLook.Text(char.ToUpperInvariant(name[0]) + name[1..], PhoneLook.Name, PhoneLook.Ink), button);
     }
+
+    private static string Describe(LocationService location, Permissions permissions) =>
+        !location.IsSwitchedOn ? "Switched off"
+        : permissions.AnswerTo(Permissions.FineLocation) is null or PermissionAnswer.Granted ? "The phone knows where it is"
+        : "The game may not know it. Allow it below.";
 
     private static string Describe(ServerState servers) => servers switch
     {

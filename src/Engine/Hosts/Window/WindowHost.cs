@@ -31,6 +31,7 @@ public static class WindowHost
         }
 
         using var _ = claim;
+        App.Name = options.Title;
         UsedMemory.Keep();
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         var rehearsal = Rehearsal.Begin();

@@ -2,7 +2,7 @@ namespace Nimbara.Engine;
 
 public sealed record WindowOptions
 {
-    public string Title { get; init; } = "Nimbara";
+    public string Title { get; init; } = App.Name;
 
     /// <summary>The key of the window's icon among the assets.</summary>
     public string? Icon { get; init; }
