@@ -49,19 +49,32 @@ public sealed class LeaderboardView : View
         GroupRewards.Children.Add([.. data.GroupRewards.Select(static reward => new LeaderboardGift(reward, Color.White.At(0.16f)))]);
 
         var playerName = GameStateManager.Instance!.PlayerOptions.PlayerName;
+        LeaderboardRow? own = null;
         foreach (var entry in data.Entries)
         {
             var row = new LeaderboardRow(entry, isPlayer: entry.PlayerName == playerName);
+            if (entry.PlayerName == playerName)
+                own = row;
             Rows.Children.Add(row);
             row.Get<Group>()!.FadeTo(1, 0.2f).Delay(BetweenRows * Rows.Children.Count).RealTime();
         }
 
+        var isOpening = IsLoading;
         IsLoading = false;
+        if (isOpening && own is not null)
+            ScrollTo(own);
     }
 
     public void CloseLeaderboard() => Owner.Get<PopupDisplay>()?.CloseClicked();
 
     protected override void OnUpdate() => ShowTimeLeft();
+
+    /// <summary>Shows a few rows below it, too.</summary>
+    private void ScrollTo(LeaderboardRow row)
+    {
+        var last = Rows.Children[Math.Min(row.SiblingIndex + 3, Rows.Children.Count - 1)];
+        Rows.GetInParents<ScrollView>()?.Reveal((Element)last);
+    }
 
     private void ShowTimeLeft() => TimeLeftText.Text = (endOfTheCycle - Clock.UtcNow).ToTimerStringFormat();
 }

@@ -77,6 +77,17 @@ public sealed class LeaderboardTests : IDisposable
         Assert.True(game.Player.Sees("Tommaso") && !game.Player.Sees("<b>Tom</b>"));
     }
 
+    [Fact]
+    public void ALongTableOpensWhereThePlayerStands()
+    {
+        using var game = Player("Nell", 0);
+        var table = new LeaderboardTemplate();
+        Scenes.Spawn(new Element("Office") { Components = { new Canvas { Order = Layers.PopUps } }, Children = { table } });
+        var others = Enumerable.Range(1, 19).Select(static place => new LeaderboardEntry { PlayerName = $"{place}", Score = 1000 - place });
+        table.Get<LeaderboardView>()!.Configure(new(others.Append(new() { PlayerName = "<b>Nell</b>", Score = 1 }), Rewards, default));
+        game.Player.Until(() => game.Player.Sees("<b>Nell</b>"));
+    }
+
     [Theory]
     [InlineData("Claim", 1)]
     [InlineData("Close", 1)]

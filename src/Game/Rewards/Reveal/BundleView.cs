@@ -11,6 +11,11 @@ public sealed class BundleView : Element
     private readonly Element white;
     private readonly Element glow;
     private readonly Element open;
+    private readonly Element call = new("Call")
+    {
+        Size = new(800, 80), Offset = new(0, -410), Components = { new Label("Tap to open") { Style = TextStyles.Panel, Color = Color.White, Align = Side.Center } },
+    };
+
     private readonly Element sparks = new("Sparks") { Size = new(1), Offset = new(0, Night.Middle), Children = { new Sparks() } };
     private readonly Label left = new() { Style = TextStyles.PopUp with { Tabular = true }, Color = Palette.Text, Align = Side.Center };
 
@@ -43,7 +48,7 @@ public sealed class BundleView : Element
             },
         };
         Margin = 0;
-        Children.Add([sparks, glow, closed, open]);
+        Children.Add([sparks, glow, closed, call, open]);
     }
 
     /// <summary>The number of rewards that are still in it. It bobs whenever one leaves.</summary>
@@ -69,7 +74,7 @@ public sealed class BundleView : Element
     public void Burst(float seconds)
     {
         Tweens.Kill(closed);
-        sparks.Active = false;
+        sparks.Active = call.Active = false;
         closed.ScaleTo(1.5f, seconds).Ease(Ease.InCubic).RealTime();
         white.Get<Picture>()!.FadeTo(1, seconds / 2).RealTime();
         glow.Get<Shape>()!.FadeTo(0.75f, seconds).RealTime();
