@@ -39,6 +39,9 @@ public sealed class CurrencyUnitView(CurrencyType currencyType) : Component
     /// <summary>Whether no currency is flying here any more.</summary>
     public bool HasArrived => shouldUpdateValueAutomatically && Clock.Time >= arrival;
 
+    /// <summary>Whether the number on the display is the balance. A larger change takes a while to arrive.</summary>
+    public bool IsUpToDate => shownValue == MathF.Round(actualValue);
+
     public void Configure(CurrencyModel model, float amount)
     {
         currencyModel = model;

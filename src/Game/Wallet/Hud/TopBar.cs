@@ -9,7 +9,8 @@ public sealed class TopBar : Element
         var energy = new CurrencyCell(CurrencyType.ENERGY);
         var credits = new CurrencyCell(CurrencyType.COMMON);
         var crystals = new CurrencyCell(CurrencyType.PREMIUM);
-        energy.Add(new EnergyRegenerationTimerView(energy.Timer));
+        var energyCount = Count(energy, CurrencyType.ENERGY);
+        energy.Add(new EnergyRegenerationTimerView(energy.Timer, energyCount));
 
         LeadToMore(energy, CurrencyType.ENERGY, PopupTemplateType.BuyEnergyPopup);
         LeadToMore(credits, CurrencyType.COMMON, PopupTemplateType.ShopPopup);
@@ -21,7 +22,7 @@ public sealed class TopBar : Element
         Components.Add(new Canvas { Order = Layers.Hud });
         Components.Add(group);
         Components.Add(new ToggleUIVisibility(group));
-        Components.Add(new CurrencyView(level.Experience, Count(energy, CurrencyType.ENERGY), Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)));
+        Components.Add(new CurrencyView(level.Experience, energyCount, Count(credits, CurrencyType.COMMON), Count(crystals, CurrencyType.PREMIUM)));
         Children.Add(
         [
             Place(level, 20, 236),
