@@ -61,7 +61,7 @@ public sealed class Sprite
     public Sprite InOneTone(Color color)
     {
         using var recorder = new SKPictureRecorder();
-        using var tone = color.ToTone();
+        using var tone = color.ToTone(withVeils: true);
         using var paint = new SKPaint { ColorFilter = tone };
         var canvas = recorder.BeginRecording(SKRect.Create(Size.X, Size.Y));
         canvas.SaveLayer(paint);

@@ -23,7 +23,7 @@ public sealed class CreatureResearchLevelUpPopupTemplate : PopupFrame
                 new Element("Flash") { Margin = 0, Components = { barFlash } },
                 new Element("Count")
                 {
-                    At = Side.Center, Size = new(230, 76), Components = { new Shape { Corner = 38, Fill = Palette.Foam } },
+                    At = Side.Center, Size = new(304, 76), Components = { new Shape { Corner = 38, Fill = Palette.Foam } },
                     Children = { new Element { Margin = 0, Components = { count } } },
                 },
             },
