@@ -35,7 +35,7 @@ public sealed class CameraView : SceneObject
         screen.Capture.Components.Add(new RecordingButton(capture, screen.Capture));
         var tracker = new ARTrackerView(eye, screen.Sight)
         {
-            DistanceArrows = screen.Pointer, TrackingRing = screen.Ring, FillImage = [screen.Ring, screen.Pointer.Gauge], Padding = new(218, 460),
+            DistanceArrows = screen.Pointer, TrackingRing = screen.Ring, FillImage = [screen.Ring, screen.Pointer.Gauge], Padding = new(218, 460, 218, 580),
         };
         tracker.Locked += isLocked => screen.Capture.IsCalled = isLocked;
         screen.Tracker.Components.Add(tracker);

@@ -104,6 +104,8 @@ public sealed class CreatureUnlockManager : Component
         SetPostParticlesVisible(false);
         UnlockExplosionParticlesObject.Active = UnlockCanvas.Active = false;
         VideoStaticEffectController.ScreenBarAlpha = 1;
+        // A white screen hurts in the dark.
+        VideoStaticEffectController.Glare = Scenes.Get<DynamicEnvironmentView>() is { CurrentTimeOfDay: TimeOfDay.Night } ? 0.4f : 1;
         TakeOver();
         HoldButton.HoldDuration = ScanDuration;
         HoldButton.OnScanComplete.Add(OnScanComplete);

@@ -9,11 +9,12 @@ public sealed class DroneScreen : SceneObject
         var compass = new CompassBar { Offset = new(0, -172) };
         var blackOverlay = new Shape { Fill = Color.Black, Color = Color.White.At(0) };
         var marks = new Element("Marks") { Margin = 0 };
+        var flights = new Element("Flights") { Margin = 0 };
         var scanning = new ScanningPanel(blackOverlay);
         var score = new Label { Style = TextStyles.Moment with { Size = 60 }, Color = Palette.Text, Align = Side.Center };
         var research = new CreatureResearchView { ResearchScoreText = score };
         var done = new PushButton("Done") { At = Side.Bottom, Size = new(560, 146), Offset = new(0, 300), Active = false, Label = { Style = TextStyles.BigButton } };
-        var healing = new CreatureWellnessView { DoneHealingButton = done, WellyremaingCountUI = console.Wellies, Overlay = marks };
+        var healing = new CreatureWellnessView { DoneHealingButton = done, WellyremaingCountUI = console.Wellies, Overlay = flights };
         var whirl = new Whirl { Picture = CurrencyLook.PictureOf(CurrencyType.WELLNESS) };
         var burst = new Particles { Rate = 0, Speed = (200, 700), Life = (0.5f, 1.1f) };
         var loading = new Element("Loading")
@@ -56,6 +57,7 @@ public sealed class DroneScreen : SceneObject
                     },
                     new Element("Healing") { Margin = 0, Active = false, Components = { healing }, Children = { done } },
                     console,
+                    flights,
                     loading,
                 },
             },
