@@ -78,7 +78,11 @@ public sealed class PlayerNamePopupView : Component
         {
             Log.Exception(exception, this);
             if (this.Exists())
+            {
                 Say("Nobody answers. Try again in a moment.", Palette.Red);
+                // That moment may be long, and a name can be chosen in the settings, too.
+                popupDisplay?.SetCloseButtonActive(true);
+            }
         }
 
         if (!this.Exists())

@@ -11,6 +11,9 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
 
     public string PlayerName { get; set; }
 
+    /// <summary>What others call the player. Nobody says the number that tells new recruits apart.</summary>
+    public string SpokenName => PlayerName.StartsWith($"{NEW_RECRUIT}#", StringComparison.Ordinal) ? NEW_RECRUIT : PlayerName;
+
     public int DailyEnergyPurchaseCount { get; set; }
 
     /// <summary>Local time.</summary>

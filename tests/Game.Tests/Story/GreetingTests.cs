@@ -35,6 +35,23 @@ public sealed class GreetingTests : IDisposable
         Assert.False(player.Sees("Settings"));
     }
 
+    /// <summary>A name has to be checked by the servers. Nobody calls the new one by the number that their account has got.</summary>
+    [Fact]
+    public void WithoutANetworkTheNewOneGoesOnWithoutAName()
+    {
+        using var game = Open();
+        var player = game.Player;
+        ReadUntil(player, "My name is …");
+        player.Phone.IsOnline = false;
+        player.Tap("My name is …");
+        player.Pass(1);
+        player.Type("Bea");
+        player.Tap("That’s me");
+        player.Until(() => player.Find("Close") is not null);
+        player.Tap("Close");
+        player.Until(() => player.Sees("New Recruit! That will look splendid. Number nine, next to the stove."));
+    }
+
     /// <summary>Whoever leaves in the middle of a conversation hears it from its beginning, and none twice that had ended.</summary>
     [Theory]
     [InlineData(0, "New agent! Are you at the door? It sticks. Push like you mean it.")]

@@ -47,7 +47,7 @@ public sealed partial class StringSubstitutor
     public void UpdateDictionaryFromPlayerOptions()
     {
         if (player is not null)
-            dictionary[NAME_KEY] = AsTyped(player.PlayerName);
+            dictionary[NAME_KEY] = AsTyped(player.SpokenName);
     }
 
     public void OnUpdate(NimbaraMessengerStringSubstitutorUpdateEvent e)

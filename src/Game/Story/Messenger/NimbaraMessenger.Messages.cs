@@ -64,6 +64,8 @@ public sealed partial class NimbaraMessenger
         (isFromPlayer ? SfxMessageSent : SfxMessageRecived).Play();
         if (messageQueue.Count > 0)
             ellipsis = Run(ShowTyping());
+        else if (!isFromPlayer && !ResponseButtonsContainer.Active)
+            OfferToLeave();
         Tweens.Kill(ScrollRect);
         ScrollRect.ScrollTo(Vector2.Zero, ScrollTime).Owner(ScrollRect).Id(Animations);
     }

@@ -58,7 +58,7 @@ public sealed partial class NimbaraMessenger
         return () => EventManager.TriggerEvent(new PopupShowEvent(template, successCallback: Answer, closeCallback: Answer, showCloseButton: false, forceBlurPanelVisible: true));
 
         void Answer() => DisplayPlayerResponseMessage(template == PopupTemplateType.PlayerNamePopup && GameStateManager.Instance is { } game
-            ? StringSubstitutor.AsTyped(game.PlayerOptions.PlayerName)
+            ? StringSubstitutor.AsTyped(game.PlayerOptions.SpokenName)
             : response);
     }
 

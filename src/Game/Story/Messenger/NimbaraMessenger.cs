@@ -209,10 +209,15 @@ public sealed partial class NimbaraMessenger : Component
 
     private void CompleteExposition()
     {
-        HideNextButtons();
         ClearResponseButtons();
-        ContinueButton.Owner.Active = true;
+        OfferToLeave();
         StopVoices();
+    }
+
+    private void OfferToLeave()
+    {
+        HideNextButtons();
+        ContinueButton.Owner.Active = true;
     }
 
     private static void StopVoices() => Sounds.Stop(MessageCapsuleAudioComponent.audioMessageSoundGroup, fade: 0.2f);
