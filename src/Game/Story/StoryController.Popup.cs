@@ -32,6 +32,7 @@ public sealed partial class StoryController
 
         var isComplete = entry is { IsComplete: true };
         var hasToWait = ShouldWaitForCreatureUnlockComplete(mission);
+        var hasJustBeenIntroduced = firstTimeShowingMission && mission.IntroCutscene is not null;
         // As long as a mission owes its giant, it is shown as new: closing it sends the giant, also after a restart.
         firstTimeShowingMission |= hasToWait && entry is { AreRewardsClaimed: false };
         var ableToComplete = !isComplete && !hasToWait && CurrencyManager.Instance?.CanPurchase(mission.Requirement) == true;
@@ -58,6 +59,7 @@ public sealed partial class StoryController
                 Chapter = chapter,
                 ReadyToComplete = ableToComplete,
                 FirstTimeShowingMission = firstTimeShowingMission,
+                HasJustBeenIntroduced = hasJustBeenIntroduced,
             }),
             playAnimationOnOpen: firstTimeShowingMission));
     }

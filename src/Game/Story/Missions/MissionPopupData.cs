@@ -18,4 +18,7 @@ public sealed class MissionPopupData
     public bool ReadyToComplete { get; init; }
 
     public bool FirstTimeShowingMission { get; init; }
+
+    /// <summary>Whether the player has just heard what it is about.</summary>
+    public bool HasJustBeenIntroduced { get; init; }
 }

@@ -95,11 +95,10 @@ public sealed class MissionView : View
             Log.Warning($"Could not load state for mission with id [{model.MissionID}]");
         MissionName.Text = model.MissionName;
         MissionDescription.Text = model.Description;
-        // The intro has just said it.
-        SpeechBubble.Owner.Active = entry is not { IsLocked: true } && !(firstTime && model.IntroCutscene is not null);
+        SpeechBubble.Owner.Active = entry is not { IsLocked: true } && !(firstTime && shown is { HasJustBeenIntroduced: true });
         ShowHost(model);
         ShowRewards(model);
-        ConfigureProgressBar(model, entry, ready);
+        ConfigureProgressBar(model, entry, ready, firstTime);
         CompleteButton.Active = firstTime || entry is { IsComplete: true, AreRewardsClaimed: false }
             || (entry is { IsComplete: false, IsLocked: false } && ready);
         GoButton.Active = !CompleteButton.Active && entry is { InProgress: true };
@@ -144,7 +143,7 @@ public sealed class MissionView : View
         RewardPanel.Active = rewards.Count > 0;
     }
 
-    private void ConfigureProgressBar(MissionModel model, MissionState? entry, bool ready)
+    private void ConfigureProgressBar(MissionModel model, MissionState? entry, bool ready, bool firstTime)
     {
         var required = (int)model.Requirement.Value;
         if (model.CompanionMissionRequirements is [var asked, ..])
@@ -159,7 +158,8 @@ public sealed class MissionView : View
 
         ProgressionPanel.Active = required > 0;
         if (entry is { IsComplete: true } || ready && entry is not { IsLocked: true })
-            ProgressionBar.SetupCompleteView("MISSION COMPLETED!");
+            // Nobody has completed what they have only just heard of, even if they can pay for it at once.
+            ProgressionBar.SetupCompleteView(firstTime ? string.Create(CultureInfo.InvariantCulture, $"{required:#,0}/{required:#,0}") : "MISSION COMPLETED!");
         else
             ProgressionBar.SetUp(entry is { IsLocked: false } && model == shown!.MissionModel ? shown.MissionProgression : 0, required);
     }
