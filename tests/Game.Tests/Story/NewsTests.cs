@@ -14,6 +14,7 @@ public sealed class NewsTests : IDisposable
         new NewsPopupController(Kites()).Bind();
         Player.Until(() => Player.Read().Contains("The kite festival", StringComparison.Ordinal));
         Assert.True(Player.Sees("Saturday, on the quay"));
+        Player.Until(static () => Scenes.Get<NewsPopupView>()!.NewsImage is { Enabled: true, Element: { Width: > 900, Height: > 400 } });
         Player.Tap("To the map");
         Player.Until(() => Scenes.Get<GameModeManager>()!.CurrentGameMode == GameMode.MAP && !Player.Sees("To the map"));
         Assert.NotNull(LocalSettingsManager.Instance!.News.NewsState["kites"]);
