@@ -145,7 +145,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     protected override void OnEnabled()
     {
         if (!ArCamera.IsAllowed)
-            AskForCamera();
+            Run(AskForCamera());
         hasLoaded = false;
         Run(Begin());
     }
@@ -155,7 +155,8 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
         if (waitingForPermissions && ArCamera.IsAllowed)
         {
             waitingForPermissions = false;
-            EventManager.TriggerEvent(new PopupCloseEvent(PERMISSIONS_POPUP_ID));
+            if (Scenes.Get<PopUpController>() is { IsShowing: true })
+                EventManager.TriggerEvent(new PopupCloseEvent(PERMISSIONS_POPUP_ID));
             Restart();
         }
 
@@ -254,10 +255,15 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
 
     private void OnWaitingForManualCalibration() => ShowInstruction(MANUAL_CALIBRATE_INSTRUCTION, ExpressionType.Default, 0);
 
-    private void AskForCamera()
+    private IEnumerator AskForCamera()
     {
         waitingForPermissions = true;
         HideInstruction();
+        // The phone asks first, and may get all that is needed.
+        yield return null;
+        yield return Wait.Until(static () => Device.Permissions.Asked != Permissions.Camera);
+        if (ArCamera.IsAllowed)
+            yield break;
         EventManager.TriggerEvent(new PopupShowEvent(
             title: PERMISSIONS_TITLE, id: PERMISSIONS_POPUP_ID, description: PERMISISONS_DESCRIPTION, buttonText: PERMISSIONS_BUTTON_TEXT,
             successCallback: OpenSettings, closeCallback: PermissionsPopUpClosed, closeOnModalTap: false));

@@ -55,7 +55,7 @@ public sealed class LevelCell : Element
         return new Element("Ripple")
         {
             At = Side.Left, Pivot = Side.Center, Size = new(2 * BadgeSide), Offset = new(BadgeSide, 0),
-            Components = { ring, new UIFadeOutPulseAnimation(ring) { FinalScale = 1.8f, DurationInSeconds = 1.6f } },
+            Components = { ring, new UIFadeOutPulseAnimation(ring) { FinalScale = 1.3f, DurationInSeconds = 1.6f } },
         };
     }
 }
