@@ -37,6 +37,17 @@ public sealed partial class TutorialController
         subscriptions.Add<TutorialResetViewEvent>(_ => View.HideAll());
         // A pop-up or a conversation may have taken away what the steps showed.
         View.Uncovered += Evaluate;
+        View.Moved += OnMoved;
+    }
+
+    /// <summary>What depends on the place is said here, or no longer.</summary>
+    private void OnMoved()
+    {
+        foreach (var sequence in Model.Sequences)
+        {
+            if (Find(sequence.ID) is { IsSequenceInProgress: true } progress && sequence.TryGetStep(progress.CurrentStep, out var step) && ModeOf(sequence.ID, step.stepType) is not null)
+                Present(sequence.ID, step, isNew: false);
+        }
     }
 
     /// <summary>Clears the screen for a new step, and says what it has to say.</summary>
@@ -46,30 +57,40 @@ public sealed partial class TutorialController
             return;
         if (isNew && step.resetView)
             View.HideAll();
-        if (step.autoShowInstruction)
+        if (step.autoShowInstruction || !IsThere(sequence, step))
             Say(sequence, default, target: null);
     }
 
     /// <summary>Puts the words of a sequence's current step into the box, if it has any.</summary>
     private void Say(TutorialSequenceID sequence, Vector3 position, Element? target)
     {
-        if (Find(sequence) is not { } progress || progress.CurrentStep < progress.FirstNewStep || !Model.TryGetStep(sequence, progress.CurrentStep, out var step) || step.instruction.Length == 0)
+        if (Find(sequence) is not { } progress || progress.CurrentStep < progress.FirstNewStep || !Model.TryGetStep(sequence, progress.CurrentStep, out var step))
+            return;
+        var isThere = IsThere(sequence, step);
+        var text = isThere ? step.instruction : CanInvite(sequence) ? step.invitation : "";
+        if (text.Length == 0)
             return;
         if (step.isCharacterInstruction && CharacterModelList.TryFindCharacter(step.characterType, out var character))
         {
             View.SetInstructionCharacter(character, step.expressionType);
             View.SetInstructionText(
-                $"<color=#1DB0E5><size=50>MESSAGE FROM {character.DisplayName.ToUpperInvariant()}</size></color>\n{step.instruction}", showingCharacterMessage: true);
+                $"<color=#1DB0E5><size=50>MESSAGE FROM {character.DisplayName.ToUpperInvariant()}</size></color>\n{text}", showingCharacterMessage: true);
         }
         else
         {
             View.HideInstructionCharacter();
-            View.SetInstructionText(step.instruction, showingCharacterMessage: false);
+            View.SetInstructionText(text, showingCharacterMessage: false);
         }
 
-        View.PositionInstruction(position == default ? UsualPlaceOf(step) : position, target, ModeOf(sequence, step.stepType), staysOnTop: !step.HideTutorialViewOnPopups);
+        View.PositionInstruction(!isThere ? View.BottomInstructionPositionTransform.Position : position == default ? UsualPlaceOf(step) : position,
+            target, ModeOf(sequence, step.stepType) is null ? null : View.Mode, staysOnTop: !step.HideTutorialViewOnPopups);
         View.SpokenSequence = sequence;
     }
+
+    /// <summary>Only the merge board has a way to where the others take place, and what it teaches itself comes first.</summary>
+    private bool CanInvite(TutorialSequenceID sequence) => View.Mode is GameMode.MERGE && (!View.IsSpeaking || View.SpokenSequence == sequence);
+
+    private bool IsThere(TutorialSequenceID sequence, TutorialStep step) => ModeOf(sequence, step.stepType) is not { } place || place == View.Mode;
 
     private Vector3 UsualPlaceOf(TutorialStep step) => step.TutorialInstructionDefaultPosition switch
     {

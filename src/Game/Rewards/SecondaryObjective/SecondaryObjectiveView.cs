@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Nimbara.Tasks;
 
 /// <summary>Shows the side objective. Its description appears for a moment, and again with each tap.</summary>
@@ -10,6 +12,7 @@ public sealed class SecondaryObjectiveView : Component
     private bool currentlyComplete;
     private bool allowedToShow;
     private Tween? reading;
+    private Routine? introduction;
 
     public required Picture HostCharacterImage { get; init; }
 
@@ -112,8 +115,21 @@ public sealed class SecondaryObjectiveView : Component
             PulseEffect.StopPulseEffect();
     }
 
-    /// <summary>During a lesson, the description does not appear by itself, but the player can still tap on the card.</summary>
-    private void Introduce() => ShowDetail(!currentlyComplete && Scenes.Get<TutorialView>() is not { IsSpeaking: true });
+    /// <summary>The description appears by itself, as soon as nothing else wants to be read.</summary>
+    private void Introduce()
+    {
+        introduction?.Stop();
+        ShowDetail(false);
+        if (Owner.IsActiveInScene)
+            introduction = Run(WaitAndShow());
+    }
+
+    private IEnumerator WaitAndShow()
+    {
+        while (Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<CutsceneView>() is { IsCutsceneActive: true } || Scenes.Get<TutorialView>() is { IsTeaching: true })
+            yield return null;
+        ShowDetail(!currentlyComplete);
+    }
 
     private void ShowDetail(bool isShown)
     {

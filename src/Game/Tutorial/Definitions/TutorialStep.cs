@@ -11,6 +11,9 @@ public sealed class TutorialStep
     /// <summary>What is said during the step; empty for nothing.</summary>
     public string instruction { get; init; } = "";
 
+    /// <summary>What is said on the merge board while the step waits on the map.</summary>
+    public string invitation { get; init; } = "";
+
     /// <summary>Whether the words come at once, rather than together with something to point at.</summary>
     public bool autoShowInstruction { get; init; } = true;
 

@@ -12,6 +12,10 @@ public sealed class DarkWindow : Element
     private readonly Shape roundRim = new() { Fill = Color.White, Shadow = new(default, 14, Color.White.At(0.8f)) };
     private readonly Element rim;
     private readonly Element opening = new("Opening") { Margin = 0 };
+
+    /// <summary>For the sign at the corner of what is shown, half of which stands outside.</summary>
+    private readonly Element corner = new("Corner") { At = Side.BottomLeft, Pivot = Side.Center };
+
     private readonly Hole[] holes;
     private readonly Sprite? defaultMaskSprite = Assets.TryLoad<Sprite>("tutorial/window", out var sprite) ? sprite : null;
 
@@ -20,11 +24,18 @@ public sealed class DarkWindow : Element
         (At, Size) = (Side.BottomLeft, new Vector2(180, 156));
         DefaultSize = Size;
         rim = new Element("Rim") { Margin = -RimWidth, Components = { formRim, roundRim } };
-        holes = [new Hole { From = darkening }, new Hole { From = formRim }, new Hole { From = roundRim }];
-        opening.Components.Add(holes[0]);
-        opening.Components.Add(holes[1]);
-        opening.Components.Add(holes[2]);
-        Children.Add([rim, opening]);
+        holes = Open(opening);
+        foreach (var hole in Open(corner))
+            hole.Corner = float.MaxValue;
+        Children.Add([rim, opening, corner]);
+
+        Hole[] Open(Element place)
+        {
+            Hole[] made = [new() { From = darkening }, new() { From = formRim }, new() { From = roundRim }];
+            foreach (var hole in made)
+                place.Components.Add(hole);
+            return made;
+        }
     }
 
     /// <summary>The sprite that gives it its form; null when it has the form of what it shows.</summary>
@@ -50,11 +61,15 @@ public sealed class DarkWindow : Element
 
         // Tiles are hexagons, and most other things have round corners.
         var sprite = form ?? (target is null || target.Get<Shape>() is { Form: ShapeForm.Hexagon } ? defaultMaskSprite : null);
-        var corner = target?.Get<Shape>()?.Corner ?? (target?.Get<ButtonSurface>() is { Round: true } ? Height : MathF.Min(Height / 3, 34));
+        var rounding = target?.Get<Shape>()?.Corner ?? (target?.Get<ButtonSurface>() is { Round: true } ? Height : MathF.Min(Height / 3, 34));
         (formRim.Enabled, roundRim.Enabled) = (sprite is not null, sprite is null);
-        (formRim.Sprite, roundRim.Corner) = (sprite, corner + RimWidth);
+        (formRim.Sprite, roundRim.Corner) = (sprite, rounding + RimWidth);
         foreach (var hole in holes)
-            (hole.Sprite, hole.Corner) = (sprite, corner);
+            (hole.Sprite, hole.Corner) = (sprite, rounding);
+        var sign = target?.Find(static part => part is CornerSign or Badge && part.IsActiveInScene) as Element;
+        corner.Active = sign is not null;
+        if (sign is not null)
+            (corner.Size, corner.Position) = (sign.Rect.Size, sign.Position + offset);
     }
 
     /// <summary>Swells for a moment, to show the player where to press.</summary>

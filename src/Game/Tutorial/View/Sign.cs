@@ -1,6 +1,9 @@
 namespace Nimbara.Tutorial;
 
-/// <summary>A part of the tutorial's layer, such as the finger. It is seen only while its target is.</summary>
+/// <summary>
+/// A part of the tutorial's layer, such as the finger. It is seen only while its target is, and does not appear over
+/// something to celebrate.
+/// </summary>
 internal sealed class Sign(Element element)
 {
     private Vector3 offset;
@@ -9,6 +12,8 @@ internal sealed class Sign(Element element)
     private bool staysOnTop;
 
     public bool IsWanted { get; private set; }
+
+    public bool IsMeantFor(GameMode mode) => IsWanted && (place is null || place == mode);
 
     /// <param name="target">Null for a sign that can always be seen.</param>
     /// <param name="follows">Whether it moves with the target.</param>
@@ -20,7 +25,6 @@ internal sealed class Sign(Element element)
         this.staysOnTop = staysOnTop && target is null;
         if (Follows)
             offset = element.Position - target!.Position;
-        element.Active = true;
     }
 
     public bool Follows { get; set; }
@@ -39,7 +43,7 @@ internal sealed class Sign(Element element)
             return;
         }
 
-        element.Active = (staysOnTop ? !view.IsTalking : view.CanSee(target)) && (place is null || place == mode);
+        element.Active = (element.Active || !view.IsCelebrating) && (staysOnTop ? !view.IsTalking : view.CanSee(target)) && IsMeantFor(mode);
         if (Follows && element.Active)
             element.Position = target!.Position + offset;
     }

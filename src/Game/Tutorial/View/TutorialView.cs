@@ -10,12 +10,24 @@ public sealed class TutorialView : View
     private static readonly Vector3 originFingerPositionOffset = new(100, -100, 0);
     private static readonly Vector3 originFingerTapPositionOffset = new(14, -14, 0);
 
+    /// <summary>The seconds that the player has for what they have merged, and for what they are paid.</summary>
+    private const float TimeForMerge = 0.7f, TimeForPay = 1.4f;
+
+    /// <summary>Long enough for the next lesson to take over the darkness.</summary>
+    private const float LiftingTime = 0.6f;
+
+    private readonly Subscriptions subscriptions = new();
     private readonly object fingerAnimation = new();
     private Sign darkness = null!;
     private Sign finger = null!;
     private Sign arrow = null!;
     private Sign words = null!;
     private float originalMaskAlpha;
+
+    /// <summary>How dark it is to become.</summary>
+    private float shade;
+
+    private double celebratesUntil;
     private Element? transformToFollow;
     private Vector3 followOffset;
     private float followingScaleMultiplier = 1;
@@ -23,11 +35,15 @@ public sealed class TutorialView : View
     private PopUpController? popUps;
     private GameModeManager? gameMode;
     private bool wasCovered;
+    private GameMode lastMode;
 
     public event Action? OnViewReady;
 
     /// <summary>Raised when no pop-up or conversation covers the game any more.</summary>
     public event Action? Uncovered;
+
+    /// <summary>Raised when the player has gone to another part of the game.</summary>
+    public event Action? Moved;
 
     public required Element TopInstructionPositionTransform { get; init; }
 
@@ -61,14 +77,23 @@ public sealed class TutorialView : View
 
     public CharacterModelList CharacterModelList { get; set; } = new();
 
+    /// <summary>Where the player is.</summary>
+    public GameMode Mode => gameMode?.CurrentGameMode ?? default;
+
     /// <summary>Whether the office talks, or a giant is met. Nothing is pointed out then.</summary>
     public bool IsTalking { get; private set; }
 
-    /// <summary>Whether the box holds words, even if a pop-up covers them.</summary>
-    public bool IsSpeaking => words.IsWanted;
+    /// <summary>Whether the player still enjoys what they have just done. Nothing new is pointed out meanwhile.</summary>
+    public bool IsCelebrating => Clock.Time < celebratesUntil;
+
+    /// <summary>Whether something is said or pointed out at this moment.</summary>
+    public bool IsTeaching => Finger.Active || Arrow.Active || Instruction.Active || (Darkness.Active && shade > 0);
+
+    /// <summary>Whether the box holds words for where the player is, even if a pop-up covers them.</summary>
+    public bool IsSpeaking => words.IsMeantFor(Mode);
 
     /// <summary>The sequence whose words are shown; NONE when there are none, or they come from elsewhere.</summary>
-    public TutorialSequenceID SpokenSequence { get => IsSpeaking ? field : TutorialSequenceID.NONE; set; }
+    public TutorialSequenceID SpokenSequence { get => words.IsWanted ? field : TutorialSequenceID.NONE; set; }
 
     /// <summary>Whether the next press ends the darkening, because the player has been stuck for a while.</summary>
     public bool LetsThrough { get; set; }
@@ -84,16 +109,10 @@ public sealed class TutorialView : View
         if (rect is null)
             Log.Warning("Darken transform not specified, using default.");
         InverseMask.Show(rect, maskSprite, offset, scaleMultiplier);
-        InverseMask.IsVisible = !isInvisibleMask;
-        DarkenImage.TakesTouches = !isInvisibleMask;
-        Tweens.Kill(DarkenImage);
+        InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = !isInvisibleMask;
         LetsThrough = false;
-        if (isInvisibleMask)
-            DarkenImage.Color = DarkenImage.Color.At(0);
-        else
-            DarkenImage.Color = DarkenImage.Color.At(animate && !Darkness.Active ? 0 : originalMaskAlpha);
-        if (animate && !isInvisibleMask)
-            DarkenImage.FadeTo(originalMaskAlpha, maskFadeInTime).Owner(DarkenImage).RealTime();
+        shade = isInvisibleMask ? 0 : originalMaskAlpha;
+        Shade(animate && !isInvisibleMask ? maskFadeInTime : 0);
         darkness.Show(rect);
     }
 
@@ -108,10 +127,20 @@ public sealed class TutorialView : View
     public void SetupFollowing(bool followTransform, Element? rect, Vector3 offset, float scaleMultiplier) =>
         (transformToFollow, followOffset, followingScaleMultiplier) = (followTransform ? rect : null, offset, scaleMultiplier);
 
+    /// <summary>It becomes light slowly, unless there is something to see at once. The game can be touched immediately.</summary>
     public void RemoveDarken()
     {
         transformToFollow = null;
-        darkness.Hide();
+        if (!Darkness.Active || DarkenImage.Color.A == 0 || IsCelebrating)
+        {
+            darkness.Hide();
+        }
+        else if (shade > 0)
+        {
+            shade = 0;
+            InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = false;
+            Shade(LiftingTime).Ease(Ease.InCubic).OnCompleted(darkness.Hide);
+        }
     }
 
     /// <summary>Points with the finger, which taps when animated.</summary>
@@ -222,11 +251,20 @@ public sealed class TutorialView : View
     {
         (darkness, finger, arrow, words) = (new Sign(Darkness), new Sign(Finger), new Sign(Arrow), new Sign(Instruction));
         originalMaskAlpha = DarkenImage.Color.A;
+        subscriptions.Add<MergeGridUpdatedEvent>(e =>
+        {
+            if (e.NewItemFromMerge)
+                Celebrate(TimeForMerge);
+        });
+        subscriptions.Add<MergeTaskCompleteEvent>(_ => Celebrate(TimeForPay));
     }
+
+    protected override void OnDestroyed() => subscriptions.End();
 
     protected override void OnStarted()
     {
         (messenger, popUps, gameMode) = (Scenes.Get<NimbaraMessenger>(), Scenes.Get<PopUpController>(), Scenes.Get<GameModeManager>());
+        lastMode = Mode;
         HideAll();
         OnViewReady?.Invoke();
     }
@@ -234,8 +272,25 @@ public sealed class TutorialView : View
     protected override void OnLateUpdate()
     {
         IsTalking = messenger.Exists() && messenger.MessengerObject.IsActiveInScene || Scenes.Find(SceneNames.CreatureUnlock) is not null;
+        var wasDark = Darkness.Active;
         foreach (var sign in (ReadOnlySpan<Sign>)[darkness, finger, arrow, words])
-            sign.Update(this, gameMode?.CurrentGameMode ?? default);
+            sign.Update(this, Mode);
+        if (Darkness.Active && !wasDark)
+        {
+            DarkenImage.Color = DarkenImage.Color.At(0);
+            Shade(maskFadeInTime);
+        }
+        else if (!Darkness.Active && shade == 0)
+        {
+            darkness.Hide();
+        }
+
+        if (lastMode != Mode)
+        {
+            lastMode = Mode;
+            Moved?.Invoke();
+        }
+
         var isCovered = IsTalking || IsPopUpOpen;
         if (wasCovered && !isCovered)
             Uncovered?.Invoke();
@@ -245,6 +300,14 @@ public sealed class TutorialView : View
     }
 
     private bool IsPopUpOpen => popUps is { IsShowing: true };
+
+    private void Celebrate(float seconds) => celebratesUntil = Math.Max(celebratesUntil, Clock.Time + seconds);
+
+    private Tween Shade(float seconds)
+    {
+        Tweens.Kill(DarkenImage);
+        return DarkenImage.FadeTo(shade, seconds).Owner(DarkenImage).RealTime();
+    }
 
     private void StopFinger()
     {

@@ -48,14 +48,25 @@ public sealed class TutorialComponentLevelUp : TutorialComponent
 
     private void Show()
     {
-        if (shouldShow && canShow && Owner.IsActiveInScene)
-            Run(PointOut());
+        if (!shouldShow || !canShow || !Owner.IsActiveInScene)
+            return;
+        StopRoutines();
+        Run(PointOut());
     }
 
+    /// <summary>The reward can wait until nobody else speaks or points.</summary>
     private IEnumerator PointOut()
     {
         yield return Wait.EndOfFrame;
-        Say(Owner.Position + instructionOffset, Element);
-        PointAt(Element);
+        while (canShow)
+        {
+            if (Scenes.Get<TutorialView>() is { IsTeaching: false, IsCelebrating: false } view && view.CanSee(Element))
+            {
+                Say(Owner.Position + instructionOffset, Element);
+                PointAt(Element);
+            }
+
+            yield return Wait.Seconds(0.5);
+        }
     }
 }
