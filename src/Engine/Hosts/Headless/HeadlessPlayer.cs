@@ -17,7 +17,7 @@ public sealed partial class HeadlessPlayer : IDisposable
     private const double NoTime = 1e-6;
 
     /// <summary>In real time. Long, for busy machines.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
     private readonly HeadlessOptions options;
     private readonly ManualCalendar calendar;
