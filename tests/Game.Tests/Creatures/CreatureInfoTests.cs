@@ -23,6 +23,30 @@ public sealed class CreatureInfoTests
     }
 
     [Fact]
+    public void AFarGiantThatOnlyWaitsToBeMetHasNoPrice()
+    {
+        using var game = GameHarness.Playing();
+        CreatureController? visitor = null;
+        EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(CreatureType.JELLY, spawnCallback: creature => visitor = creature));
+        game.Player.Until(() => visitor is not null);
+        var known = GameStateManager.Instance!.CreaturesState;
+        known.SetCreatureUnlockStatus(CreatureType.JELLY, CreatureVisibilityState.DISCOVERED);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        visitor!.View.VisibilityState = CreatureVisibilityState.DISCOVERED;
+        PlayerMapAvatar.Instance!.RadarPingConfig = new RadarPingConfig { PulseRadius = 0, SelectionTolerance = 0 };
+        Assert.True(HasPrice());
+        known.SetCreatureRevealing(CreatureType.JELLY, true);
+        Assert.False(HasPrice());
+
+        bool HasPrice()
+        {
+            EventManager.TriggerEvent(new MapCreatureDeselectedEvent(null));
+            EventManager.TriggerEvent(new MapCreatureSelectedEvent(visitor, forceSelection: true));
+            return Scenes.Get<CreatureInfoView>()!.DisplayPanel.Action.Find("Price")!.Active;
+        }
+    }
+
+    [Fact]
     public void WhatTheCardOffersForFreeIsFree()
     {
         using var game = GameHarness.Playing();

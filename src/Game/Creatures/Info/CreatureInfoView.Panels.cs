@@ -10,8 +10,7 @@ public sealed partial class CreatureInfoView
             return;
         // What the card says is free stays free, even if the creature has just flown out of reach.
         isInSelectionRadius |= creature.IsCreatureInRadius;
-        var isRevealing = State?.CreaturesState.GetCreatureRevealing(creature.CreatureType) == true;
-        if (isRevealing)
+        if (IsExpected(creature))
             Unlock();
         else if (creature.VisibilityState is CreatureVisibilityState.DISCOVERED)
             Reach(creature, UnlockPaid);
@@ -71,7 +70,7 @@ public sealed partial class CreatureInfoView
         isInSelectionRadius = creature.IsCreatureInRadius;
         var state = creature.VisibilityState;
         DisplayPanel.ShowAction(
-            isFree: isInSelectionRadius,
+            isFree: isInSelectionRadius || IsExpected(creature),
             isShown: state is not CreatureVisibilityState.HIDDEN && (!isInSelectionRadius || IsDroneExplained));
         ShowPrice(creature);
         DisplayPanel.Info.Active = state is CreatureVisibilityState.UNLOCKED;
@@ -81,6 +80,9 @@ public sealed partial class CreatureInfoView
             ShowAnomaly(state is CreatureVisibilityState.DISCOVERED && isInSelectionRadius ? DiscoveredTextInRange : DiscoveredTextOutOfRange, state);
         ConfigureSicknessPanel(creature);
     }
+
+    /// <summary>Its first meeting is a reward, or paid for already, and has only to take place.</summary>
+    private static bool IsExpected(CreatureController creature) => State?.CreaturesState.GetCreatureRevealing(creature.CreatureType) == true;
 
     private void ShowPrice(CreatureController creature) => DisplayPanel.Price = currentAdaptiveCost = GetAdaptiveDroneCost(creature);
 
