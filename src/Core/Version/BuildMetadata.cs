@@ -13,6 +13,9 @@ public sealed class BuildMetadata : SingletonAsset<BuildMetadata>
     /// <summary>The build number.</summary>
     public string BuildVersionCode { get; init; } = "";
 
+    /// <summary>Built by a developer to try things out, not for players.</summary>
+    public bool IsDevelopment { get; set; }
+
     public string GitBranch { get; init; } = "";
 
     public string GitHashFull { get; init; } = "";

@@ -8,7 +8,7 @@ public sealed class GameParameters : SingletonAsset<GameParameters>
 
     public const string SCREENSHOT_FOLDER_NAME = "Screenshots";
 
-    /// <summary>Developers begin at a menu rather than in the game.</summary>
+    /// <summary>Development builds begin at a menu rather than in the game.</summary>
     public bool StartAtMainMenu { get; set; }
 
     /// <summary>Super users choose what to load.</summary>

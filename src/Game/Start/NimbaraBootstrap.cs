@@ -82,7 +82,7 @@ public sealed class NimbaraBootstrap : Component
         BootstrapCamera?.Active = false;
         ErrorPrompt.Owner.Active = false;
         SceneLoader.Instance!.LoadSceneContext(
-            GameParameters.Current.StartAtMainMenu ? DebugMainContext : ReleaseMainContext);
+            BuildMetadata.Current.IsDevelopment && GameParameters.Current.StartAtMainMenu ? DebugMainContext : ReleaseMainContext);
     }
 
     private void ShowErrors(LogLine line)

@@ -249,20 +249,33 @@ public sealed class StartupTests : IDisposable
         Assert.DoesNotContain(Player.LogLines, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void DevelopersCanBeginAtTheirMenu()
+    [Theory]
+    [InlineData("Continue", GameMode.MERGE)]
+    [InlineData("AR view", GameMode.AR)]
+    [InlineData("Drone view", GameMode.DRONE)]
+    public void DevelopersCanBeginAtTheirMenu(string choice, GameMode mode)
     {
-        GameParameters.Instance!.StartAtMainMenu = true;
+        (BuildMetadata.Instance!.IsDevelopment, GameParameters.Instance!.StartAtMainMenu) = (true, true);
         AllowLocation();
         StartPlaying();
         Player.Until(() => Player.Sees("Main menu"));
 
         Player.Tap("Extras");
         Assert.False(Player.Sees("Main menu"));
-        Player.Tap("Back");
-        Player.Tap("Continue");
-        game.EnterMainScene();
+        if (choice == "Continue")
+            Player.Tap("Back");
+        Player.Tap(choice);
+        Player.Until(() => Scenes.Get<GameModeManager>()?.CurrentGameMode == mode && Scenes.Find(SceneNames.Loading) is null, 30);
         Assert.Null(Scenes.Find(SceneNames.Menu));
+    }
+
+    [Fact]
+    public void PlayersNeverSeeTheDevelopersMenu()
+    {
+        (BuildMetadata.Instance!.IsDevelopment, GameParameters.Instance!.StartAtMainMenu) = (false, true);
+        AllowLocation();
+        game.Start();
+        game.EnterMainScene();
     }
 
     private static Dictionary<string, int> CountServices() =>

@@ -23,9 +23,14 @@ public sealed class MainMenu : Component
 
     public void NewGame() => LoadContext(MainSceneContext);
 
-    public void LoadARContext() => LoadContext(ArContext);
+    public void LoadARContext() => LoadView(ArContext, static () => EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.AR)));
 
-    public void LoadDroneViewContext() => LoadContext(DroneViewContext);
+    /// <summary>The drone needs a giant to visit, so one is asked to come by.</summary>
+    public void LoadDroneViewContext() => LoadView(DroneViewContext, static () =>
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        EventManager.TriggerEvent(new SpawnCreatureInPlayerRadiusEvent(CreatureType.JELLY, spawnCallback: SendDrone));
+    });
 
     public void GoToMainMenu() => ShowMenu(MenuId.MAIN);
 
@@ -41,9 +46,19 @@ public sealed class MainMenu : Component
 
     protected override void OnStarted() => GoToMainMenu();
 
-    private static void LoadContext(SceneContext? context)
+    private static void LoadContext(SceneContext context) => SceneLoader.Instance!.LoadSceneContext(context);
+
+    private static void LoadView(SceneContext? context, Action show)
     {
-        if (context is not null)
-            SceneLoader.Instance!.LoadSceneContext(context);
+        if (context is null)
+            return;
+        EventManager.SubscribeOnce<MapInitializedEvent>(_ => show());
+        LoadContext(context);
+    }
+
+    private static void SendDrone(CreatureController creature)
+    {
+        EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature, forceSelection: true));
+        Scenes.Get<CreatureInfoView>()?.DroneViewButtonBehaviour();
     }
 }

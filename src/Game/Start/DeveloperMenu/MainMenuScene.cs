@@ -5,15 +5,15 @@ public static class MainMenuScene
 {
     public static IEnumerable<SceneObject> Build()
     {
-        var menu = new MainMenu { MainSceneContext = SceneContexts.Game };
+        var menu = new MainMenu { MainSceneContext = SceneContexts.Game, ArContext = SceneContexts.Game, DroneViewContext = SceneContexts.Game };
         menu.MenuCanvases[MenuId.MAIN] = Page("Main menu",
             new PushButton("Continue") { Clicked = { menu.ContinueGame } },
             new PushButton("New game", ButtonTone.White) { Clicked = { menu.NewGame } },
             new PushButton("Extras", ButtonTone.White) { Clicked = { menu.GoToExtrasMenu } },
             new PushButton("Snapshots", ButtonTone.White) { Clicked = { menu.GoToSnapshotsMenu } });
         menu.MenuCanvases[MenuId.EXTRAS] = Page("Extras",
-            new PushButton("AR view", ButtonTone.White) { Clicked = { menu.LoadARContext }, Interactable = menu.ArContext is not null },
-            new PushButton("Drone view", ButtonTone.White) { Clicked = { menu.LoadDroneViewContext }, Interactable = menu.DroneViewContext is not null },
+            new PushButton("AR view", ButtonTone.White) { Clicked = { menu.LoadARContext } },
+            new PushButton("Drone view", ButtonTone.White) { Clicked = { menu.LoadDroneViewContext } },
             new PushButton("Back") { Clicked = { menu.GoToMainMenu } });
         menu.MenuCanvases[MenuId.SNAPSHOTS] = Page("Snapshots",
             new PushButton("Take a snapshot", ButtonTone.White) { Clicked = { TakeSnapshot } },
