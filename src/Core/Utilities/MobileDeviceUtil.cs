@@ -1,9 +1,10 @@
 namespace Drennic.Util;
 
-/// <summary>Opens pages of the system's settings.</summary>
+/// <summary>Opens pages outside the game: of the system's settings, and of the store.</summary>
 public static class MobileDeviceUtil
 {
-    private const string StorePage = "https://play.google.com/store/apps/details?id=";
+    /// <summary>Our own store, because phone stores have no desktop programs.</summary>
+    private const string StorePage = "https://games.drennic.example/";
 
     /// <summary>Opens the game's page, which includes its permissions.</summary>
     public static void SendUserToAppSettings() => Device.Pages.Show("android.settings.APPLICATION_DETAILS_SETTINGS");
