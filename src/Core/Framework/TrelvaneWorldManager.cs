@@ -9,6 +9,9 @@ public sealed class TrelvaneWorldManager : Component
 
     public SceneObject? MapView { get; init; }
 
+    /// <summary>Whether the drone flies over what the map shows.</summary>
+    public bool DroneSeesMap { get; init; }
+
     public SceneObject? ARView { get; init; }
 
     protected override void OnCreated() => SetViewMode(InitRenderMode);
@@ -21,7 +24,7 @@ public sealed class TrelvaneWorldManager : Component
     {
         CurrentRenderMode = renderMode;
         if (MapView.Exists())
-            MapView.Active = renderMode == RenderMode.MAP;
+            MapView.Active = renderMode == RenderMode.MAP || (renderMode == RenderMode.DRONE && DroneSeesMap);
         if (ARView.Exists())
             ARView.Active = renderMode == RenderMode.AR;
         EventManager.TriggerEvent(new RequestRenderModeChangeEvent(renderMode, RenderModeChangeSource.BUTTON));
