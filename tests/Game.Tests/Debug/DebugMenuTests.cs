@@ -84,6 +84,24 @@ public sealed class DebugMenuTests
     }
 
     [Fact]
+    public void AnExportedBoardCanBeLoadedAgain()
+    {
+        using var game = GameHarness.Playing();
+        var menu = Open();
+        var grid = Scenes.Get<MergeGridManager>()!.GetMergeGridControllers[0].MergeGrid;
+        var before = Describe();
+        Use(menu.DebugElements.Single(static control => control.Name == "Export Grid"));
+        Use(menu.DebugElements.Single(static control => control.Name == "Lock Tile"));
+        var boards = (DebugDropDown)menu.DebugElements.Single(static control => control.Name == "Debug Grids");
+        boards.DropDown.Value = 1;
+        Assert.NotEqual(before, Describe());
+        boards.DropDown.Value = boards.DropDown.Options.Count - 1;
+        Assert.Equal(before, Describe());
+
+        string Describe() => string.Join(' ', grid.Tiles.Cast<TileController>().Select(static tile => $"{tile.Item.Model?.ItemID}/{tile.IsHidden}/{tile.IsLocked}"));
+    }
+
+    [Fact]
     public void TheOtherStoryBeginsWithANewGame()
     {
         using var game = GameHarness.Playing();

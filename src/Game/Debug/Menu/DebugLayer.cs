@@ -12,7 +12,7 @@ public sealed class DebugLayer : Element
         var menu = new DebugMenu
         {
             DebugMenuContainer = drawer.Inside, ContentContainer = drawer.Body, DebugLogView = log.View,
-            DebugMergeGrids = new DebugMergeGrids(), TetherItemList = new(TetherItemList.Load), CrashReports = crashReports, CreatureSceneContext = SceneContexts.CreatureViewer,
+            DebugMergeGrids = DebugMergeGrids.Current, TetherItemList = new(TetherItemList.Load), CrashReports = crashReports, CreatureSceneContext = SceneContexts.CreatureViewer,
         };
         drawer.Handle.Clicked.Add(menu.ToggleDebugMenuVisibility);
         Active = false;

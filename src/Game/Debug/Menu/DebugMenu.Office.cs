@@ -16,8 +16,13 @@ public sealed partial class DebugMenu
     {
         if (DebugMergeGrids is { } boards)
         {
-            CreateDropDown(Group.MERGE, "Debug Grids", boards.MergeGrids.Select(static board => board.id), boards.LoadGrid);
+            var choice = CreateDropDown(Group.MERGE, "Debug Grids", boards.MergeGrids.Select(static board => board.id), boards.LoadGrid);
             CreateButton(Group.MERGE, "Reset Grid", () => boards.LoadGrid(0));
+            CreateButton(Group.MERGE, "Export Grid", () =>
+            {
+                boards.ExportCurrentGrid();
+                choice.SetOptions(boards.MergeGrids.Select(static board => board.id));
+            });
         }
 
         CreateToggle(Group.MERGE, "Show Item Levels", static isOn => Raise(new MergeShowLevelsEvent_DEBUG(isOn)), GameParameters.Current.EnableDebugItemLevelText);

@@ -103,11 +103,13 @@ public sealed partial class DebugMenu : Component
             .Initialize(group, name, onValueChanged, initialValue, minValue, maxValue, valueTextFormat, wholeNumbers);
     }
 
-    private void CreateDropDown(string group, string name, IEnumerable<string> options, Action<int> onValueChanged)
+    private DebugDropDown CreateDropDown(string group, string name, IEnumerable<string> options, Action<int> onValueChanged)
     {
         TryCreateHeader(group);
         var row = new ToolChoice(name);
-        Add(row, new DebugDropDown { Label = row.Caption, DropDown = row.DropDown }).Initialize(group, name, options, onValueChanged);
+        var choice = Add(row, new DebugDropDown { Label = row.Caption, DropDown = row.DropDown });
+        choice.Initialize(group, name, options, onValueChanged);
+        return choice;
     }
 
     private void TryCreateHeader(string groupName)

@@ -21,8 +21,6 @@ public sealed class MergeGridManager : Component
 
     public MergeTaskManager? MergeTaskManager { get; set; }
 
-    public DebugMergeGrids DebugMergeGrids { get; init; } = new();
-
     /// <summary>The first one is the game's.</summary>
     public IReadOnlyList<MergeGridController> GetMergeGridControllers => mergeGrids;
 
@@ -83,7 +81,7 @@ public sealed class MergeGridManager : Component
         if (GameStateManager.Instance is { } game)
             game.OnExitSave += OnExitSave;
         subscriptions.Add<MergeLoadGridEvent>(e => mergeGrids[0].LoadItemsOnGrid(e.SaveData, Content.DeprecationMap));
-        subscriptions.Add<MergeExportGridEvent>(_ => DebugMergeGrids.AddGrid(mergeGrids[0].MergeGrid.ExportGrid()));
+        subscriptions.Add<MergeExportGridEvent>(_ => DebugMergeGrids.Current.AddGrid(mergeGrids[0].MergeGrid.ExportGrid()));
         subscriptions.Add<MergeSaveGridEvent>(OnSaveGrid);
     }
 
@@ -108,7 +106,7 @@ public sealed class MergeGridManager : Component
 
     private MergeGridState? FindSavedGrid()
     {
-        if (DebugMergeGrids is { InitializeWithTestGrid: true } tests)
+        if (DebugMergeGrids.Current is { InitializeWithTestGrid: true } tests)
             return tests.GetInitializationTestGrid();
         if (GameStateManager.Instance is { } game)
             return game.MergeGridState;

@@ -20,7 +20,7 @@ public static class MergeContentRules
             .. trees.MergeTrees.Where(tree => LeadsTo(tree, tree, trees, [])).Select(tree => $"merge-trees, {tree}: its generators lead back to it."),
             .. GetTables(trees).SelectMany(table => CheckTable(table, trees)),
             .. content.MergeGridModel.StartingGrid is { } start ? CheckBoard(start, content.MergeGridModel) : ["board, StartingGrid: a new game needs one."],
-            .. new DebugMergeGrids().MergeGrids.Skip(1).SelectMany(grid => CheckBoard(grid, content.MergeGridModel)),
+            .. DebugMergeGrids.Current.MergeGrids.Skip(1).SelectMany(grid => CheckBoard(grid, content.MergeGridModel)),
             .. CheckTuning(trees),
             .. CheckCurrencies(),
             .. CheckLevels(trees),
