@@ -41,6 +41,20 @@ public sealed class SimulatorTests
         }
     }
 
+    [Fact]
+    public void ABotStartsItsNewGameAndKeepsTheBoardInSight()
+    {
+        using var game = new GameHarness();
+        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        game.Start();
+        game.Player.Frame(2);
+        EventManager.TriggerEvent(new StartSimulatorEvent());
+        game.Player.Until(static () => Scenes.Get<StoryManager>() is { HasActiveMission: true }, seconds: 60);
+        EventManager.TriggerEvent(new PopupShowEvent(title: "News"));
+        game.Player.Frame(5);
+        Assert.False(Scenes.Get<PopUpController>()!.IsShowing);
+    }
+
     [Theory]
     [InlineData("""{"Task": "Dance"}""", "there is no task \"Dance\"")]
     [InlineData("""{"Task": "HasMission", "Mission": 3}""", "HasMission has no \"Mission\"")]

@@ -42,6 +42,7 @@ public sealed class SimulatorManager : Component
         runner.Enabled = false;
         runner.Root = tree;
         runner.Enabled = tree is not null;
+        BeginNewGame();
     }
 
     public void StopSimulation() => runner.Enabled = false;
@@ -51,6 +52,14 @@ public sealed class SimulatorManager : Component
         Owner.Add(runner);
         subscriptions.Add<StartSimulatorEvent>(_ => Start());
         subscriptions.Add<EndSimulatorEvent>(_ => StopSimulation());
+        subscriptions.Add<MainMenuLoadedEvent>(_ => BeginNewGame());
+    }
+
+    /// <summary>The bot needs no pop-ups, and they would hide the board from those who watch it.</summary>
+    protected override void OnUpdate()
+    {
+        if (runner.Enabled)
+            EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
     }
 
     protected override void OnDestroyed()
@@ -59,6 +68,13 @@ public sealed class SimulatorManager : Component
         // After a restart the player's own game goes on.
         if (shown is { } before)
             (GameParameters.Current.EnableCutscenes, GameParameters.Current.ShowCreatureReveal) = before;
+    }
+
+    /// <summary>The start screen waits for somebody to press its button.</summary>
+    private void BeginNewGame()
+    {
+        if (runner.Enabled)
+            Scenes.Get<AcceptTermsPopUp>()?.OnGameStart.Invoke();
     }
 
     private async void Start()
