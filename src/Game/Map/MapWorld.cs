@@ -24,11 +24,12 @@ public sealed class MapWorld : SceneObject
         var locations = new PlayableLocationManager(Map)
         {
             PlayableLocContainer = places, PlayableLocPrefab = () => new PlaceMarker(Labels).Entity, PlayableLocationSerializer = Add(new PlayableLocationSerializer()),
+            Repository = MapConfiguration.Current.PlacesBucket is { Length: > 0 } bucket ? Add(new GoogleCloudBucket { BucketId = bucket }) : null,
         };
 
         Spoofer.Components.Add(new MapMovementControls(Map));
         Land.Children.Add([new SceneObject("Main map") { Components = { Map, new Town(Camera), fog } }, player, places, new Gulls(Map, Hours), new Heavens()]);
-        Views = new TrelvaneWorldManager { MapView = Land };
+        Views = new TrelvaneWorldManager { MapView = Land, DroneSeesMap = true };
         Components.Add(new TrelvaneMapsModule());
         Components.Add(Views);
         Components.Add(manager);

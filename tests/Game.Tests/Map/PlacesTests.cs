@@ -159,3 +159,31 @@ public sealed class PlacesTests : IDisposable
         public override Task FetchIntoStreamAsync(string resourceId, Stream outputStream) => throw new NotSupportedException();
     }
 }
+
+public sealed class PublishedPlacesTests
+{
+    [Fact]
+    public void PublishedCellsComeFirstAndThoseOfTheGameStandIn()
+    {
+        var network = new Network();
+        using var game = new GameHarness(new HeadlessOptions { Network = network });
+        MapConfiguration.Current.PlacesBucket = "places";
+        game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
+        game.Start();
+        game.EnterMainScene();
+        game.Player.Until(static () => Scenes.Get<PlayableLocationManager>()!.PlayableLocationEntities.Count > 0);
+        Assert.Contains($"https://storage.googleapis.com/places/{S2CellUtil.GetCellId(51.5, -0.12, 11)}.json", network.Asked);
+    }
+
+    /// <summary>Knows nothing.</summary>
+    private sealed class Network : HttpMessageHandler
+    {
+        public System.Collections.Concurrent.ConcurrentBag<string> Asked { get; } = [];
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            Asked.Add(request.RequestUri!.ToString());
+            return Task.FromResult(new HttpResponseMessage(System.Net.HttpStatusCode.NotFound));
+        }
+    }
+}

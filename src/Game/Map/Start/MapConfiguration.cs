@@ -1,8 +1,11 @@
 namespace Trelvane.Maps.Config;
 
-/// <summary>How near the map can be seen, and how its camera leans when it comes near.</summary>
+/// <summary>Where the map's places come from, how near it can be seen, and how its camera leans when it comes near.</summary>
 public sealed class MapConfiguration : SingletonAsset<MapConfiguration>
 {
+    /// <summary>The bucket in which cells with places are published. Where it has none, or is empty, those that ship with the game count.</summary>
+    public string PlacesBucket { get; set; } = "";
+
     public float MinZoom { get; set; } = 3;
     public float MaxZoom { get; set; } = 15;
     public float InitialZoom { get; set; } = 10;
