@@ -10,6 +10,7 @@ public sealed class AndroidNotification : INotification
     {
         (Id, DeliveredChannel, Title, Body) = (shown.Id, shown.Channel, shown.Title, shown.Text);
         (DeliveryTime, Data, BadgeNumber) = (shown.At, shown.Data, shown.Number);
+        (SmallIcon, LargeIcon) = (shown.SmallIcon, shown.LargeIcon);
     }
 
     public int? Id { get; set; }

@@ -50,7 +50,7 @@ public sealed class AndroidNotificationsPlatform : INotificationPlatform, IDispo
             throw new InvalidOperationException("Notification must be for Android platform");
         android.Id ??= Chance.Range(1, int.MaxValue);
         Device.Notifications.Schedule(new ScheduledNotification(android.Id.Value, android.DeliveredChannel ?? "",
-            android.Title ?? "", android.Body ?? "", android.DeliveryTime!.Value, android.Data ?? "", android.BadgeNumber));
+            android.Title ?? "", android.Body ?? "", android.DeliveryTime!.Value, android.Data ?? "", android.BadgeNumber, android.SmallIcon ?? "", android.LargeIcon ?? ""));
         android.OnScheduled();
     }
 

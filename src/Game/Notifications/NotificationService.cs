@@ -54,16 +54,16 @@ public sealed class NotificationService : NotificationService<NotificationServic
         return true;
     }
 
-    public override INotification CreateNotification()
-    {
-        var notification = base.CreateNotification();
-        (notification.LargeIcon, notification.SmallIcon) = (LARGE_ICON_DEFAULT, SMALL_ICON_DEFAULT);
-        return notification;
-    }
+    public override INotification CreateNotification() => WithIcons(base.CreateNotification());
 
     /// <returns>Null when the player wants none.</returns>
-    public override PendingNotification? ScheduleNotification(INotification? notification) =>
-        LocalSettingsManager.Instance is { Notifications.Enabled: true } ? base.ScheduleNotification(notification) : null;
+    public override PendingNotification? ScheduleNotification(INotification? notification)
+    {
+        if (LocalSettingsManager.Instance is not { Notifications.Enabled: true })
+            return null;
+        // One that waited in a file comes back without them.
+        return base.ScheduleNotification(notification is null ? null : WithIcons(notification));
+    }
 
     /// <summary>The phone's settings show the game's channel only once that is registered.</summary>
     public override void OpenSettings()
@@ -82,6 +82,13 @@ public sealed class NotificationService : NotificationService<NotificationServic
     {
         subscriptions.End();
         base.OnDestroyed();
+    }
+
+    private static INotification WithIcons(INotification notification)
+    {
+        notification.LargeIcon ??= LARGE_ICON_DEFAULT;
+        notification.SmallIcon ??= SMALL_ICON_DEFAULT;
+        return notification;
     }
 
     private void Bind()

@@ -24,6 +24,7 @@ public sealed class ReminderTests : IDisposable
         {
             game.Player.SetFocus(false);
             var scheduled = game.Player.Phone.Notifications.Scheduled.Select(notification => $"{notification.Title} {(notification.At - Clock.Now).TotalMinutes:0}").ToArray();
+            Assert.All(game.Player.Phone.Notifications.Scheduled, static notification => Assert.Equal(NotificationService.LARGE_ICON_DEFAULT, notification.LargeIcon));
             game.Player.SetFocus(true);
             return scheduled;
         }
