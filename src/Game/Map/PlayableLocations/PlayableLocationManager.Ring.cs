@@ -6,7 +6,6 @@ public partial class PlayableLocationManager
     private static readonly Color plain = new(0, 1, 1);
 
     private readonly List<PlayableLocationNode> nodes = [];
-    private readonly List<S2CellVisualizer> outlines = [];
 
     /// <summary>In how many directions points are looked for.</summary>
     public float PlayableLocSpawnCount { get; init; } = 5;
@@ -27,7 +26,8 @@ public partial class PlayableLocationManager
         {
             field = value;
             nodes.ForEach(node => node.IsNodeVisible = value);
-            outlines.ForEach(outline => outline.Owner.Active = value);
+            foreach (var outline in Scenes.GetAll<S2CellVisualizer>(includeInactive: true))
+                outline.Owner.Active = value;
         }
     }
 
@@ -84,11 +84,6 @@ public partial class PlayableLocationManager
         SpawnPlayableLocations(spawning);
     }
 
-    private void ShowOutline(ulong cell)
-    {
-        var outline = new S2CellVisualizer(map, cell, plain);
-        outlines.Add(outline);
-        Owner.AddChild(new SceneObject("Cell") { Active = false, Components = { outline } });
-        outline.Owner.Active = IsDebugShapesVisible;
-    }
+    private void ShowOutline(ulong cell) =>
+        Owner.AddChild(new SceneObject("Cell") { Active = IsDebugShapesVisible, Components = { new S2CellVisualizer(map, cell, plain) } });
 }

@@ -1,4 +1,4 @@
-namespace Nimbara.Drone;
+namespace Nimbara.Animation;
 
 /// <summary>Keeps its element over a point of the world.</summary>
 [ExecutionOrder(200)] // After the camera, and everything that it looks at, have moved.
