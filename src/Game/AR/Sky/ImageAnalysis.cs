@@ -35,6 +35,8 @@ public sealed class ImageAnalysis(SkyOcclusionManager skyOcclusionManager) : Com
         mat.Set(ShaderKeys.IMG_BRIGHTNESS, calibration.AutoCalBrightness);
         mat.Set(ShaderKeys.IMG_CONTRAST, calibration.AutoCalContrast);
         var result = Summarize(Measure(mat));
+        if (skyOcclusionManager.Settings.DumpTxtrsOnCalibrate)
+            WholeFile.Write(Path.Combine(App.DataFolder, "mask.png"), measured.Read().ToPng());
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"Avg Col: {result.avgColour}  P Sky: {result.psky}  P Cld: {result.pcloud}"));
         return result;
     }

@@ -17,6 +17,9 @@ public sealed class TrelvaneSkyOcclusionSettings : Model
     /// <summary>A published one replaces it.</summary>
     public AutoCalibrationSettings Calibration { get; set; } = new();
 
+    /// <summary>Whether each calibration leaves what it found as a picture, "mask.png" in the data folder. For developers.</summary>
+    public bool DumpTxtrsOnCalibrate { get; init; }
+
     /// <summary>Whether creatures fade out towards the horizon.</summary>
     public bool IsHorizonFadeEnabled
     {
