@@ -11,6 +11,6 @@ public sealed class KeepUIElementOnScreen : Component
             Element.Offset = offset;
     }
 
-    /// <summary>What is larger than the screen stays in its middle.</summary>
-    private static float Within(float place, float room) => room > 0 ? Math.Clamp(place, -room, room) : 0;
+    /// <summary>Of what is larger than the screen, the right and the upper edge are seen.</summary>
+    private static float Within(float place, float room) => room > 0 ? Math.Clamp(place, -room, room) : room;
 }

@@ -98,7 +98,7 @@ public sealed class EffectTests : IDisposable
     [InlineData(100, 530, 0, 490, 0)]
     [InlineData(100, -600, 1200, -490, 1145)]
     [InlineData(100, 100, -200, 100, -200)]
-    [InlineData(1200, 70, 0, 0, 0)]
+    [InlineData(1200, 70, 0, -60, 0)]
     public void WhatWouldLeaveTheScreenStaysOnIt(float width, float x, float y, float staysX, float staysY)
     {
         var message = stage.AddChild(new Element { Size = new(width, 50), Offset = new(x, y), Components = { new KeepUIElementOnScreen() } });
