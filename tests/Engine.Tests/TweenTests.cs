@@ -215,6 +215,14 @@ public sealed class TweenTests : IDisposable
     [InlineData(Ease.Spring, 0.5f, 1.0510f)]
     public void EasesFollowTheirCurve(Ease ease, float t, float expected) => Assert.Equal(expected, ease.At(t), 1e-4f);
 
+    [Theory]
+    [InlineData(Ease.Linear, 0, 1)]
+    [InlineData(Ease.InQuad, 0.5f, 1)]
+    [InlineData(Ease.OutCubic, 0, 3)]
+    [InlineData(Ease.InOutSine, 0.5f, MathF.PI / 2)]
+    [InlineData(Ease.OutBounce, 0.8f, -0.275f)]
+    public void EasesRiseAsSteeplyAsTheySay(Ease ease, float t, float slope) => Assert.Equal(slope, ease.SlopeAt(t), 0.01f);
+
     [Fact]
     public void ADrawnCurveRunsThroughItsKeys()
     {

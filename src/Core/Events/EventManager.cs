@@ -6,12 +6,20 @@ namespace Trelvane.Core.Events;
 /// </summary>
 public static class EventManager
 {
+    private const string Prefix = "<b>EVENT MANAGER: </b>";
+
     // Delegates are immutable, so listeners may subscribe and unsubscribe while an event is being delivered.
     private static readonly Dictionary<Type, Delegate> globalListeners = [];
     private static readonly Dictionary<Type, Dictionary<object, Delegate>> instanceListeners = [];
 
     /// <summary>Called for every event before its listeners, even if there are none.</summary>
     public static Action<IEvent>? OnEventTriggered { get; set; }
+
+    /// <summary>Told when all listeners are removed.</summary>
+    public static Action<string>? OnDebugLog { get; set; }
+
+    /// <summary>Told of events that were triggered as a base class, so that listeners of their own class miss them.</summary>
+    public static Action<string>? OnDebugLogError { get; set; }
 
     /// <summary>Called with the exceptions of listeners, which are also logged.</summary>
     public static Action<Exception>? OnDebugLogException { get; set; }
@@ -83,13 +91,18 @@ public static class EventManager
     {
         globalListeners.Clear();
         instanceListeners.Clear();
+        OnDebugLog?.Invoke($"{Prefix}All listeners are removed.");
     }
 
     /// <summary>If a listener throws, the rest of its list is skipped, but the caller does not notice.</summary>
     private static void Call<T>(Delegate listeners, T eventTrigger) where T : class, IEvent
     {
         if (listeners is not EventHandler<T> fitting)
+        {
+            OnDebugLogError?.Invoke($"{Prefix}{eventTrigger.GetType().Name} was triggered as {typeof(T).Name}, which its listeners do not hear.");
             return;
+        }
+
         try
         {
             fitting(eventTrigger);

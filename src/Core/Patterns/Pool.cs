@@ -1,4 +1,7 @@
 using System.Collections.Concurrent;
+using System.Reflection;
+using ProtoBuf;
+using ProtoBuf.Meta;
 
 namespace Trelvane.Core.Patterns;
 
@@ -26,6 +29,26 @@ public static class Pool
     public static void Clear<T>() where T : class, IPoolable, new() => Storage<T>.Idle.Clear();
 
     public static int Count<T>() where T : class, IPoolable, new() => Storage<T>.Idle.Count;
+
+    /// <summary>Lets all messages of a type that are read from now on come from its pool.</summary>
+    public static void RegisterTypeForProtobufDeserializing(Type type)
+    {
+        if (!type.IsAssignableTo(typeof(IPoolable)))
+            throw new ArgumentException($"Type {type.Name} does not implement IPoolable");
+        if (!type.IsDefined(typeof(ProtoContractAttribute)))
+            throw new ArgumentException($"Type {type.Name} is not a ProtoBuf contract");
+        RuntimeTypeModel.Default[type].SetFactory(typeof(Pool).GetMethod(nameof(Rent))!.MakeGenericMethod(type));
+    }
+
+    /// <summary>The same for all public messages of a namespace that can be reused. They must be in the assembly that calls this.</summary>
+    public static void RegisterTypeForProtobufDeserializingFromNamespace(string targetNamespace)
+    {
+        foreach (var type in Assembly.GetCallingAssembly().GetExportedTypes())
+        {
+            if (type.IsClass && type.Namespace == targetNamespace && type.IsAssignableTo(typeof(IPoolable)) && type.IsDefined(typeof(ProtoContractAttribute)))
+                RegisterTypeForProtobufDeserializing(type);
+        }
+    }
 
     private static class Storage<T>
     {

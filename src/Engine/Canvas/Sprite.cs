@@ -33,20 +33,10 @@ public sealed class Sprite
     internal SKPicture Drawing { get; }
 
     /// <summary>Reads a file of the player, such as a photo; null if it does not exist or cannot be read.</summary>
-    public static Sprite? FromFile(string path)
-    {
-        if (!File.Exists(path))
-            return null;
-        try
-        {
-            return Read(path, File.ReadAllBytes(path));
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"{path} cannot be shown: {exception.Message}");
-            return null;
-        }
-    }
+    public static Sprite? FromFile(string path) => File.Exists(path) ? TryRead(path, () => File.ReadAllBytes(path)) : null;
+
+    /// <summary>Reads the content of a file; null if it is no picture.</summary>
+    public static Sprite? FromBytes(string name, byte[] file) => TryRead(name, () => file);
 
     /// <summary>Invisible, but with a size.</summary>
     public static Sprite Empty(Vector2 size)
@@ -93,6 +83,19 @@ public sealed class Sprite
         using var recorder = new SKPictureRecorder();
         recorder.BeginRecording(SKRect.Create(bounds.Width, bounds.Height)).DrawPicture(drawing, -bounds.Left, -bounds.Top);
         return new Sprite(key, recorder.EndRecording());
+    }
+
+    private static Sprite? TryRead(string name, Func<byte[]> load)
+    {
+        try
+        {
+            return Read(name, load());
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"{name} cannot be shown: {exception.Message}");
+            return null;
+        }
     }
 
     /// <summary>An image of this size, in pixels.</summary>

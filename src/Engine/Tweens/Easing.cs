@@ -28,6 +28,14 @@ public static class Easing
         };
     }
 
+    /// <summary>How steeply a curve rises at a time: 1 for one that rises evenly.</summary>
+    public static float SlopeAt(this Ease ease, float t)
+    {
+        const float step = 0.001f;
+        var (before, after) = (Math.Max(0, t - step), Math.Min(1, t + step));
+        return (ease.At(after) - ease.At(before)) / (after - before);
+    }
+
     private static float In(Ease shape, float t, float overshoot) => shape switch
     {
         Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),

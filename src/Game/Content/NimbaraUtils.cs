@@ -47,6 +47,15 @@ public static class NimbaraUtils
         return null;
     }
 
+    /// <summary>Writes all entries of the first dictionary into the second.</summary>
+    public static void CopyDictionary<K, V>(Dictionary<K, V>? A, Dictionary<K, V>? B) where K : notnull
+    {
+        if (A is null || B is null)
+            return;
+        foreach (var (key, value) in A)
+            B[key] = value;
+    }
+
     private static bool TryParse(ReadOnlySpan<char> text, out int number) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

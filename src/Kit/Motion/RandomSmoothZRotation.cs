@@ -1,6 +1,6 @@
 namespace Nimbara;
 
-/// <summary>Lets its object swing to and fro.</summary>
+/// <summary>Lets an object swing to and fro.</summary>
 public sealed class RandomSmoothZRotation : Component
 {
     /// <summary>Degrees to either side.</summary>
@@ -12,6 +12,12 @@ public sealed class RandomSmoothZRotation : Component
     /// <summary>Seconds by which it is ahead of others.</summary>
     public float Offset { get; init; }
 
-    protected override void OnUpdate() =>
-        Owner.LocalAngles = Owner.LocalAngles with { Z = MaxRotationAngle * MathF.Sin((float)(Clock.Time + Offset) * Speed) };
+    /// <summary>Swings in place of the component's own object.</summary>
+    public SceneObject? OverrideTransform { get; init; }
+
+    protected override void OnUpdate()
+    {
+        var swinging = OverrideTransform ?? Owner;
+        swinging.LocalAngles = swinging.LocalAngles with { Z = MaxRotationAngle * MathF.Sin((float)(Clock.Time + Offset) * Speed) };
+    }
 }

@@ -11,6 +11,7 @@ public sealed class EventManagerTests : IDisposable
     {
         EventManager.ClearAllEvents();
         EventManager.OnEventTriggered = null;
+        EventManager.OnDebugLogError = null;
         player.Dispose();
     }
 
@@ -117,9 +118,10 @@ public sealed class EventManagerTests : IDisposable
         EventManager.TriggerEvent(new Rain { DispatchAs = [] });
         // Triggered as its base class, so listeners of the derived class do not get it.
         EventManager.SubscribeEventListener<Rain>(Hear);
+        EventManager.OnDebugLogError = heard.Add;
         EventManager.TriggerEvent<Weather>(new Rain());
 
-        Assert.Equal(["seen Rain", "seen Rain", "seen Rain"], heard);
+        Assert.Equal(["seen Rain", "seen Rain", "seen Rain", "<b>EVENT MANAGER: </b>Rain was triggered as Weather, which its listeners do not hear."], heard);
     }
 
     private void Hear(Weather e) => heard.Add(e.GetType().Name);

@@ -73,6 +73,30 @@ public sealed class LocalStorageTests : IDisposable
         Assert.Equal([1, 2, 3], ((string[])["Wellies", "Slippers", "Sandals"]).Select(name => repository.Load<Boots>(name)!.Pairs));
     }
 
+    [Fact]
+    public void MessagesThatAreReadCanComeFromTheirPool()
+    {
+        Pool.RegisterTypeForProtobufDeserializingFromNamespace(typeof(Mitten).Namespace!);
+        var used = new Mitten { Size = 7 };
+        Pool.Return(used);
+        Assert.Equal((0, 1), (used.Size, Pool.Count<Mitten>()));
+
+        repository.Save(new Mitten { Size = 9 }, "Mitten");
+        Assert.Same(used, repository.Load<Mitten>("Mitten"));
+        Assert.Equal((9, 0), (used.Size, Pool.Count<Mitten>()));
+        Assert.Equal(9, repository.Load<Mitten>("Mitten")!.Size);
+        Assert.Throws<ArgumentException>(static () => Pool.RegisterTypeForProtobufDeserializing(typeof(Boots)));
+    }
+
+    [ProtoContract]
+    public sealed class Mitten : IPoolable
+    {
+        [ProtoMember(1)]
+        public int Size { get; set; }
+
+        public void Reset() => Size = 0;
+    }
+
     [ProtoContract]
     private sealed class Boots
     {

@@ -42,11 +42,27 @@ public sealed class RepositoryTests : IDisposable
         Assert.StartsWith($"[{(int)status}]", text.Exception!.InnerException!.Message);
     }
 
+    [Fact]
+    public async Task APictureCanLieInTheBucketToo()
+    {
+        var repository = new GoogleCloudBucket { BucketId = "town" };
+        var words = RemoteResource.GetRemoteTexture(repository, "4.json");
+        player.Frame(2);
+        Assert.Null(await words);
+
+        bucket.Picture = Sprite.Empty(new Vector2(30, 20)).ToPng();
+        var picture = RemoteResource.GetRemoteTexture(repository, "harbour.png");
+        player.Frame(2);
+        Assert.Equal(new Vector2(30, 20), (await picture)!.Size);
+    }
+
     private sealed class Bucket : HttpMessageHandler
     {
+        public byte[]? Picture { get; set; }
+
         public HttpStatusCode Status { get; set; } = HttpStatusCode.OK;
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
-            Task.FromResult(new HttpResponseMessage(Status) { Content = new StringContent($"answer to {request.RequestUri}") });
+            Task.FromResult(new HttpResponseMessage(Status) { Content = Picture is null ? new StringContent($"answer to {request.RequestUri}") : new ByteArrayContent(Picture) });
     }
 }
