@@ -1,6 +1,6 @@
 namespace Nimbara.State;
 
-/// <summary>Tells the player which parts of the saved game could not be read.</summary>
+/// <summary>Tells the player which parts of the saved game are lost.</summary>
 public sealed class DamageNotice : Component
 {
     protected override void OnUpdate()
@@ -10,6 +10,6 @@ public sealed class DamageNotice : Component
         game.Lost = [];
         EventManager.TriggerEvent(new PopupShowEvent(
             title: "Something was damaged",
-            description: $"Part of your saved game could not be read: {string.Join(", ", lost)}. It starts afresh, and the damaged file is kept."));
+            description: $"Part of your saved game is missing or cannot be read: {string.Join(", ", lost)}. It starts afresh. Damaged files are kept."));
     }
 }

@@ -1,4 +1,5 @@
 using Nimbara.Generated.V1;
+using ProtoBuf;
 
 namespace Nimbara.StateManagement;
 
@@ -14,6 +15,9 @@ internal abstract class GameRecord(string title)
 
     /// <summary>Reads what is stored and forgets it, because reading a message for the first time takes a while.</summary>
     public abstract Task Rehearse(AStateRepository repository);
+
+    /// <summary>Whether nothing was stored when it was loaded, or only an empty file.</summary>
+    public bool WasBlank { get; protected set; }
 
     /// <summary>The record as it is saved.</summary>
     public abstract object ToMessage();
@@ -73,6 +77,7 @@ internal sealed class GameRecord<TState, TMessage>(string title) : GameRecord(ti
 
     public override void TakeLoaded()
     {
+        WasBlank = loaded is null || Serializer.Measure(loaded).Length == 0;
         Current = loaded?.ToClientState() ?? new TState();
         loaded = null;
     }

@@ -48,12 +48,21 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
     public IReadOnlyList<string> Lost { get; internal set; } = [];
 
     /// <summary>
-    /// Whether there is something to lose: the player has handed in an order, or finished a mission after the first, or
-    /// knows a creature.
+    /// Whether there is something to lose: the player has handed in an order, or was paid for a mission after the first,
+    /// or knows a creature.
     /// </summary>
-    internal bool ShowsProgress => CurrencyState is { Xp: > 0 } or { Level: > 1 }
-        || StoryState.missions.Count(static mission => mission.IsComplete) > 1
+    internal bool ShowsProgress => CurrencyState is { Xp: > 0 } or { Level: > 1 } || HasBeenPaid;
+
+    private bool HasBeenPaid => StoryState.missions.Count(static mission => mission.AreRewardsClaimed) > 1
         || CreaturesState.Creatures.Values.Any(static creature => creature.IsCreatureEnabled);
+
+    /// <summary>Blank records that no game with this progress can have: their files were lost or emptied.</summary>
+    internal IEnumerable<GameRecord> Missing => ((GameRecord[])
+    [
+        .. ShowsProgress ? [story, mergeGrid, currency, itemStorage, shop] : Array.Empty<GameRecord>(),
+        // Empty until then.
+        .. HasBeenPaid ? [rewards] : Array.Empty<GameRecord>(),
+    ]).Where(static record => record.WasBlank);
 
     public StoryState StoryState { get => story.Current!; set => story.Current = value; }
     public TutorialState TutorialState { get => tutorial.Current!; set => tutorial.Current = value; }
@@ -92,10 +101,12 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
             record.Renew();
     }
 
-    /// <summary>Starts a new game in place of the stored one, and keeps copies of that.</summary>
+    /// <summary>Starts a new game in place of the stored one, and keeps copies of that if there was progress.</summary>
     public IEnumerator LoadNewGame()
     {
-        yield return StoreService.Instance!.KeepCopies(Records.Select(static record => record.Key));
+        // Developers may begin anew before anything is loaded.
+        if (story.Current is null || ShowsProgress)
+            yield return StoreService.Instance!.KeepCopies(Records.Select(static record => record.Key));
         NewState();
         IsNewGame = true;
         yield return WriteAll();

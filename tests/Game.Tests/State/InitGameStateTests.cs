@@ -16,6 +16,8 @@ public sealed class InitGameStateTests
 
         Assert.Equal(isNewGame, game.Manager.IsNewGame);
         Assert.Equal(isNewGame ? 0 : 77, game.Manager.CurrencyState.Common);
+        // Whoever quits in the first lesson again and again does not fill the disk.
+        Assert.Empty(Directory.GetFiles(game.Folder, "*.kept-*"));
         if (isNewGame)
             game.Player.Tap("Start playing");
         game.Player.Until(() => step.Status == StepStatus.COMPLETE);
@@ -40,16 +42,36 @@ public sealed class InitGameStateTests
     }
 
     [Fact]
-    public void ANewGameKeepsCopiesOfWhatWasThere()
+    public void ANewGameKeepsCopiesOfProgress()
     {
         using var game = new Progress();
-        Save(game, reached: false);
+        game.Manager.NewState();
+        game.Manager.CurrencyState.Xp = 12;
+        game.Player.Wait(game.Manager.SaveAll());
         var wallet = File.ReadAllBytes(game.FileOf("Currency"));
 
-        Run(game);
+        var beginning = game.Manager.Run(game.Manager.LoadNewGame());
+        game.Player.Until(() => beginning.IsOver);
 
         Assert.NotEqual(wallet, File.ReadAllBytes(game.FileOf("Currency")));
         Assert.Equal(wallet, File.ReadAllBytes(Assert.Single(Directory.GetFiles(game.Folder, "Currency.kept-*"))));
+    }
+
+    [Theory]
+    [InlineData("Currency", "your wallet and level")]
+    [InlineData("MergeGrid", "the board")]
+    [InlineData("Rewards", "your gifts")]
+    [InlineData("ItemProgression", null)]
+    public void WhatEveryPlayerWithProgressHasIsMissed(string key, string? told)
+    {
+        using var game = new Progress();
+        game.LoadRecorded();
+        File.Delete(game.FileOf(key));
+
+        var step = Run(game);
+
+        game.Player.Until(() => step.Status == StepStatus.COMPLETE);
+        Assert.Equal(told is null ? [] : [told], game.Manager.Lost);
     }
 
     [Theory]

@@ -87,7 +87,11 @@ public sealed partial class InitGameState : GameInitStep
         }
 
         var outcomes = loading.Result.ToDictionary(loaded => loaded.Record.Key, loaded => loaded.Outcome);
-        Manager.Lost = [.. loading.Result.Where(loaded => loaded.Outcome == LoadOutcome.Damaged).Select(loaded => loaded.Record.Title)];
+        var damaged = loading.Result.Where(static loaded => loaded.Outcome == LoadOutcome.Damaged).Select(static loaded => loaded.Record);
+        GameRecord[] missing = [.. Manager.Missing.Except(damaged)];
+        foreach (var record in missing)
+            Log.Warning($"{GameInitTag}: [{record.Key}] is missing or empty, though the player has made progress.");
+        Manager.Lost = [.. damaged.Concat(missing).Select(static record => record.Title)];
         if (outcomes[nameof(V1.Tutorial)] == LoadOutcome.Found || Manager.ShowsProgress)
         {
             yield return ReturnToCheckpoint();
