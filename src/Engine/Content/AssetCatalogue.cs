@@ -40,7 +40,7 @@ internal sealed class AssetCatalogue
 
     public bool Has<T>(string key) => typeof(T) == typeof(Func<SceneObject>)
         ? templates.ContainsKey(key)
-        : Files.Find(key, EndingsOf<T>()) is not null;
+        : Files.Find(key, EndingsOf<T>()) is { } file && (typeof(T) != typeof(Figure) || FigureReader.IsWhole(file.FullPath));
 
     /// <summary>Whether the asset's file has been read, also if it was under another key.</summary>
     public bool IsRead<T>(string key) =>

@@ -27,7 +27,7 @@ public static class Assets
 
     public static void AddTemplate(string key, Func<SceneObject> build, params string[] labels) => Catalogue.AddTemplate(key, build, labels);
 
-    /// <summary>Whether it exists, without loading it.</summary>
+    /// <summary>Whether it exists, without loading it. A figure has to be as long as it says, too.</summary>
     public static bool Has<T>(string key) where T : class => Catalogue.Has<T>(key);
 
     /// <summary>Whether <see cref="TryLoad"/> has no file left to read.</summary>

@@ -20,6 +20,7 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
     /// <exception cref="DefinitionException">A file is missing, or something in it is wrong.</exception>
     public IEnumerable<string> FindFaults()
     {
+        ReadTheRest();
         var trees = Merge.MergeGridModel.MergeTreeModelList;
         var (species, objectives) = (CreatureModelCollection.Load(), SecondaryObjectiveQueueModel.Load());
         var (tutorial, draft) = (TutorialModel.Load(isDevelopment: false), TutorialModel.Load(isDevelopment: true));
@@ -47,5 +48,25 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
             .. SecondaryObjectiveRules.FindFaults(objectives, trees),
             .. ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), trees),
         ];
+    }
+
+    /// <summary>Nothing has to be checked in these, but they would stop the player later if they could not be read.</summary>
+    private static void ReadTheRest()
+    {
+        Definitions.Read<AchievementCollection>("progression/achievements");
+        Definitions.Read<LevelNote[]>("progression/level-notes");
+        LeaderboardContent.Load();
+        CreatureResearchModel.Load();
+        Definitions.Read<CreatureSpawnConfig>("creatures/spawning");
+        Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look");
+        Definitions.Read<DynamicEnvironmentModel>("map/daylight");
+        Definitions.Read<MapCameraInputModel>("map/camera");
+        Definitions.Read<PlayerLocalityInfoModel>("map/locality");
+        Definitions.Read<TrelvaneSkyOcclusionSettings>("ar/sky");
+        Definitions.Read<HelpDeskContent>("support/faq");
+        Definitions.Read<GameParameters>("settings/GameParameters");
+        Definitions.Read<MapConfiguration>("settings/MapConfiguration");
+        Definitions.Read<TrelvaneCoreSettings>("settings/TrelvaneCoreSettings");
+        Definitions.Read<AppMetadata>("settings/AppMetadata");
     }
 }

@@ -176,6 +176,8 @@ public static class MergeContentRules
 
         foreach (var level in rewards.LevelRewards)
         {
+            if (!gaps.ContainsKey(level.RewardId))
+                yield return $"experience: it ends before level {level.RewardId}, which has a reward.";
             foreach (var reward in level.Rewards.Where(reward => reward.RewardType == RewardType.MERGE_ITEM))
             {
                 if (!trees.TryGetMergeItem(new ItemID(reward.RewardValueString ?? "", reward.RewardValueInt), out _))
