@@ -21,7 +21,7 @@ internal static class PhoneLook
     /// <summary>Covers the game and keeps it from being touched.</summary>
     public static Element Dimming(Element above) => new("Dimming")
     {
-        Margin = 0, Components = { new Shape { Fill = Ink.At(0.6f), TakesTouches = true } }, Children = { above },
+        Margin = 0, Components = { new Shape { Fill = Ink.At(0.6f), TakesTouches = true, RunsOn = true } }, Children = { above },
     };
 
     public static Element Text(string text, TextStyle style, Color color, Vector2? align = null) => new()
