@@ -27,6 +27,9 @@ public sealed class GameHarness : IDisposable
 
     public LocalCloud Cloud { get; }
 
+    /// <summary>A mission of the first chapter as it was authored, counted from 1.</summary>
+    public static MissionModel Mission(int number) => AuthoredContent.Instance!.Story.Story.Chapters[0].Missions[number - 1];
+
     /// <summary>Teaches the player as they go. Without it everything is open, and nothing lies over the screen.</summary>
     public bool HasTutorial { get; set; }
 

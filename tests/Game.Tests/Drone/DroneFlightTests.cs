@@ -14,10 +14,10 @@ public sealed class DroneFlightTests : IDisposable
         using (var game = new DroneGame(options))
         {
             // One target is enough for a level.
-            GameParameters.Current.CreatureResearchConfig.ResearchScorePerTarget = 10;
+            var enough = GameParameters.Current.CreatureResearchConfig.ResearchScorePerTarget = game.Creature.Model.CreatureLevels.Levels[0].ResearchScore;
             game.SendDrone();
             game.Player.Tap("Research");
-            game.Fly(() => game.Player.Sees("+10"));
+            game.Fly(() => game.Player.Sees($"+{enough}"));
             game.Player.Tap("Leave");
             game.Player.Until(() => game.Player.Sees("Continue"), 20);
             score = DroneGame.State.GetCreatureResearchScore(CreatureType.BUBBLEBACK);

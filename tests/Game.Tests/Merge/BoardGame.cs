@@ -62,6 +62,9 @@ internal sealed class BoardGame : IDisposable
 
     public CurrencyManager Wallet => CurrencyManager.Instance!;
 
+    /// <summary>What the levels take, as it was authored.</summary>
+    public static XPHandler Levels => new(new LevelRewardsModel());
+
     public ItemModel Item(string id) => Board.Model.MergeTreeModelList.TryGetMergeItem(id, out var item)
         ? item
         : throw new ArgumentException($"There is no {id}.");

@@ -7,6 +7,8 @@ public sealed class RewardTests : IDisposable
 
     public RewardTests() => game = Open();
 
+    private static int ToThirdLevel => BoardGame.Levels.XPRequiredForLevel(3);
+
     public void Dispose()
     {
         game.Dispose();
@@ -26,7 +28,7 @@ public sealed class RewardTests : IDisposable
     public void GiftsUpgradesAndLevelsOutliveTheProgram()
     {
         Give("", new(RewardType.MERGE_ITEM, 3, "tea_1"), new(RewardType.MERGE_ITEM, 3, "tea"), new(RewardType.MERGE_ITEM, 1, "parcel"),
-            new(RewardType.UPGRADE, 0, "unlock_shop"), new(RewardType.XP, 20));
+            new(RewardType.UPGRADE, 0, "unlock_shop"), new(RewardType.XP, ToThirdLevel));
 
         game.Dispose();
         game = Open();
@@ -69,7 +71,7 @@ public sealed class RewardTests : IDisposable
     public void LevelsAreClaimedOneByOneTheOldestFirst()
     {
         var energy = game.Wallet.GetBalance(CurrencyType.ENERGY);
-        Give("", new Reward(RewardType.XP, 20));
+        Give("", new Reward(RewardType.XP, ToThirdLevel));
         var shown = new List<int>();
         EventManager.SubscribeEventListener<PopupShowEvent>(e =>
         {
@@ -91,7 +93,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void ALevelWhosePopUpIsClosedUnclaimedWaitsOn()
     {
-        Give("", new Reward(RewardType.XP, 20));
+        Give("", new Reward(RewardType.XP, ToThirdLevel));
         var shown = new List<int>();
         EventManager.SubscribeEventListener<PopupShowEvent>(e =>
         {

@@ -16,6 +16,8 @@ public sealed class WalletTests : IDisposable
     /// <summary>In which one energy comes back.</summary>
     private static TimeSpan Period => TimeSpan.FromMilliseconds(Wallet.GetCurrencyModel(CurrencyType.ENERGY)!.regenerationRate);
 
+    private static int LastLevel => BoardGame.Levels.GetLevelFromXP(int.MaxValue);
+
     public void Dispose()
     {
         game.Dispose();
@@ -79,42 +81,49 @@ public sealed class WalletTests : IDisposable
         var levels = new List<int>();
         EventManager.SubscribeEventListener<LevelUpEvent>(e => levels.Add(e.Level));
 
-        Wallet.AddCurrency(CurrencyType.XP, 6);
+        var (second, third) = (BoardGame.Levels.XPRequiredForLevel(2), BoardGame.Levels.XPRequiredForLevel(3));
+
+        Wallet.AddCurrency(CurrencyType.XP, second - 1);
         Assert.Empty(levels);
-        Wallet.AddCurrency(CurrencyType.XP, 15);
+        Wallet.AddCurrency(CurrencyType.XP, third - second + 3);
 
         Assert.Equal([2, 3], levels);
-        Assert.Equal((3, 4, 16), (Wallet.PlayerLevel, Wallet.XPGapProgress, Wallet.GetXPGapForLevel(4)));
+        Assert.Equal((3, 2), (Wallet.PlayerLevel, Wallet.XPGapProgress));
     }
 
     [Fact]
     public void TheLastLevelIsWhereItEnds()
     {
         Wallet.AddCurrency(CurrencyType.XP, 100_000);
-        Assert.Equal((30, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
+        Assert.Equal((LastLevel, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
         Reopen(TimeSpan.Zero);
-        Assert.Equal((30, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
+        Assert.Equal((LastLevel, 0), (Wallet.PlayerLevel, Wallet.PlayerLevelProgress));
         Assert.DoesNotContain(game.Player.LogLines, line => line.Level >= LogLevel.Error);
     }
 
-    /// <summary>The table in force begins level 2 at 7 and level 3 at 17, and ends with level 30.</summary>
+    /// <summary>Half-way from level 2 to level 3, saved while a level took more or less.</summary>
     [Theory]
-    [InlineData(12, 2, 10, 12, 10)]
-    [InlineData(10, 2, 6, 12, 10)]
-    [InlineData(30, 2, 10, 12, 10)]
-    [InlineData(9000, 40, 700, 9000, 700)]
-    public void KeepsLevelAndShareWhenLevelsAreCountedOtherwise(int xp, int level, int gap, int newXP, int newGap)
+    [InlineData(0, 0, false)]
+    [InlineData(-2, -4, true)]
+    [InlineData(1000, 0, true)]
+    public void KeepsLevelAndShareWhenLevelsAreCountedOtherwise(int moreXP, int moreGap, bool isChanged)
     {
-        var (changed, normalized, gapToNextLevel) = new XPHandler(new LevelRewardsModel()).NormalizeGapTable(xp, 0.5f, level, gap);
-        Assert.Equal((xp != newXP, newXP, newGap), (changed, normalized, gapToNextLevel));
+        var levels = BoardGame.Levels;
+        var gap = levels.GetXPGap(3);
+        var xp = levels.XPRequiredForLevel(2) + gap / 2;
+        Assert.Equal((isChanged, xp, gap), levels.NormalizeGapTable(xp + moreXP, 0.5f, 2, gap + moreGap));
     }
+
+    [Fact]
+    public void ATableThatEndsBeforeThePlayersLevelChangesNothing() =>
+        Assert.Equal((false, 9000, 700), BoardGame.Levels.NormalizeGapTable(9000, 0.5f, LastLevel + 10, 700));
 
     /// <summary>Each share of a gap is a fraction that may have been rounded down.</summary>
     [Fact]
     public void ExperienceIsNotLostToRounding()
     {
-        var levels = new XPHandler(new LevelRewardsModel());
-        for (var level = 2; level <= 30; level++)
+        var levels = BoardGame.Levels;
+        for (var level = 2; level <= LastLevel; level++)
         {
             var gap = levels.GetXPGap(level);
             Assert.All(Enumerable.Range(0, gap), gained => Assert.Equal(gained, levels.XPGapProgress(level, gained / (float)gap)));

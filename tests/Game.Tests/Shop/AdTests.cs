@@ -10,9 +10,11 @@ public sealed class AdTests : IDisposable
     private readonly BoardGame game = new();
     private readonly List<string> ended = [];
     private readonly AdService service = new();
+    private readonly float before;
 
     public AdTests()
     {
+        before = Energy;
         EventManager.SubscribeEventListener<RewardedAdHiddenEvent>(e => ended.Add(e.AdUnitId));
         Scenes.Spawn(new SceneObject("Ads") { Components = { service } });
     }
@@ -43,9 +45,9 @@ public sealed class AdTests : IDisposable
         Begin();
         Show();
         game.Player.Until(() => game.Player.Sees("All done"), 30);
-        Assert.Equal(100, Energy);
+        Assert.Equal(before, Energy);
         game.Player.Tap("All done");
-        Assert.Equal((125, "energy"), (Energy, ended.Single()));
+        Assert.Equal((before + 25, "energy"), (Energy, ended.Single()));
     }
 
     [Fact]
@@ -54,7 +56,7 @@ public sealed class AdTests : IDisposable
         Begin();
         Show();
         game.Player.Tap("Close");
-        Assert.Equal((100, "energy"), (Energy, ended.Single()));
+        Assert.Equal((before, "energy"), (Energy, ended.Single()));
 
         ended.Clear();
         game.Player.Pass(2);
@@ -81,7 +83,7 @@ public sealed class AdTests : IDisposable
 
         Assert.Single(ended);
         Assert.False(game.Player.Sees("Advertisement"));
-        Assert.Equal(100, Energy);
+        Assert.Equal(before, Energy);
     }
 
     [Theory]

@@ -12,26 +12,27 @@ public sealed class GreetingTests : IDisposable
     {
         using var game = Open();
         var player = game.Player;
-        ReadUntil(player, "My name is …");
-        player.Tap("My name is …");
+        var greeting = GameHarness.Mission(1).IntroCutscene!.Exposition;
+        var name = greeting.FindIndex(static message => message.messageResponseData.PopupOnResponse.Length > 0);
+        Answer(player, greeting[name]);
         player.Pass(1);
         player.Type("Bea <b>Brave</b>");
         player.Tap("That’s me");
-        player.Until(() => player.Sees("Bea <\u2060b>Brave<\u2060/b>! That will look splendid. Number nine, next to the stove."));
+        var welcome = WordsOf(greeting.Find(static message => message.Message.Contains("{name}"))!, "Bea <\u2060b>Brave<\u2060/b>");
+        player.Until(() => player.Sees(welcome));
 
-        ReadUntil(player, "Whose coat is this?");
-        player.Tap("Whose coat is this?");
-        player.Pass(3);
+        foreach (var question in greeting.Skip(name + 1).Where(static message => message.messageResponseData.Responses.Count > 0))
+            Answer(player, question);
         ReadUntil(player, "Continue");
         player.Tap("Continue");
-        ReadUntil(player, "The pier has gone dark.");
+        ReadUntil(player, FirstWords(2));
         ReadUntil(player, "Continue");
         player.Tap("Continue");
         player.Until(() => player.Sees("Go Merge!"));
-        Assert.True(player.Sees("2/12"));
+        Assert.True(player.Sees($"2/{AuthoredContent.Instance!.Story.Story.Chapters[0].Missions.Count}"));
         player.Tap("Go Merge!");
         player.Pass(1);
-        Assert.True(player.Sees("0 of 30") && player.Sees("Map"));
+        Assert.True(player.Sees(Price) && player.Sees("Map"));
         Assert.False(player.Sees("Settings"));
     }
 
@@ -54,10 +55,10 @@ public sealed class GreetingTests : IDisposable
 
     /// <summary>Whoever leaves in the middle of a conversation hears it from its beginning, and none twice that had ended.</summary>
     [Theory]
-    [InlineData(0, "New agent! Are you at the door? It sticks. Push like you mean it.")]
-    [InlineData(1, "The pier has gone dark.")]
-    [InlineData(2, "0 of 30")]
-    public void AClosedProgramCutsNobodyShort(int skipped, string expected)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AClosedProgramCutsNobodyShort(int skipped)
     {
         using (var game = Open())
         {
@@ -68,9 +69,24 @@ public sealed class GreetingTests : IDisposable
         }
 
         using var again = Open();
-        again.Player.Until(() => again.Player.Sees(expected));
+        again.Player.Until(() => again.Player.Sees(skipped < 2 ? FirstWords(skipped + 1) : Price));
         Assert.Equal(skipped < 2, again.Player.Sees("Skip"));
         Assert.Equal(skipped == 0 ? "C001_M01" : "C001_M02", GameStateManager.Instance!.StoryState.currentMissionID);
+    }
+
+    /// <summary>What the first mission with a price has earned, as the board tells it.</summary>
+    private static string Price => $"0 of {GameHarness.Mission(2).Requirement.Value}";
+
+    private static string FirstWords(int mission) => WordsOf(GameHarness.Mission(mission).IntroCutscene!.Exposition[0]);
+
+    private static string WordsOf(MessageData message, string name = "") => new Label(message.Message.Replace("{name}", name)).PlainText;
+
+    private static void Answer(HeadlessPlayer player, MessageData question)
+    {
+        var answer = question.messageResponseData.Responses[^1];
+        ReadUntil(player, answer);
+        player.Tap(answer);
+        player.Pass(3);
     }
 
     private static void ReadUntil(HeadlessPlayer player, string text)
