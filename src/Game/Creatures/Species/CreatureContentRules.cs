@@ -30,7 +30,7 @@ public static class CreatureContentRules
         if (model.DisplayName.Length == 0 || model.Description.Length == 0)
             yield return "nobody has written what it is.";
         if (!Assets.Has<Figure>(model.CreatureAsset) || !Assets.TryLoad<CreatureAppearance>(model.CreatureAsset, out _))
-            yield return $"there is no whole figure \"{model.CreatureAsset}\".";
+            yield return $"there is no figure \"{model.CreatureAsset}\".";
         if (!Assets.Has<Sprite>(AssetLoader.PortraitOf(model.CreatureID)))
             yield return "it has no portrait.";
         if (!Sounds.Has(CreatureTemplate.VoiceOf(model.CreatureAsset)))
