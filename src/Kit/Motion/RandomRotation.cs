@@ -1,6 +1,6 @@
 namespace Drennic.Util;
 
-/// <summary>Lets its object tumble about a random axis, chosen anew each time it is shown.</summary>
+/// <summary>Lets its object tumble about a random axis.</summary>
 public sealed class RandomRotation : Component
 {
     private Vector3 randomVector;

@@ -45,6 +45,24 @@ public sealed class FlightTests
         Assert.Equal(0, Vector3.Distance(way, ahead), 0.01f);
     });
 
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, -5)]
+    public void AGiantWithAPathOfItsOwnCatchesUpAfterAPause(bool isReversed, float way)
+    {
+        using var player = new HeadlessPlayer();
+        var path = new FlightPath(line);
+        var giant = new SceneObject("Giant") { Components = { new CreaturePathFollower { Path = path, CreatureAsset = "figures/jelly", Speed = 1, Reverse = isReversed } } };
+        Scenes.Spawn(new SceneObject("Path") { Components = { path } });
+        Scenes.Spawn(giant);
+        player.Until(() => giant.Position.Z > 0);
+        var start = giant.Position.Z;
+        giant.Active = false;
+        player.Pass(5);
+        giant.Active = true;
+        Assert.Equal(way, giant.Position.Z - start, 0.1f);
+    }
+
     private static void On(FlightPathModel model, Action<FlightPath> look)
     {
         using var player = new HeadlessPlayer();

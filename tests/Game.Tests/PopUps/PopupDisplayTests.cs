@@ -83,4 +83,30 @@ public sealed class PopupDisplayTests : IDisposable
         player.Pass(0.4);
         Assert.Equal(0, panel.Offset.X);
     }
+
+    [Theory]
+    [InlineData(true, null, -800)]
+    [InlineData(false, null, 800)]
+    [InlineData(false, 30f, 30)]
+    public void APanelLeavesToItsSide(bool toTheLeft, float? target, float end)
+    {
+        var panel = new Element { Size = new(400, 400) };
+        var sliding = new PopupDisplay();
+        Scenes.Spawn(new Element
+        {
+            Components = { new Canvas(), sliding, new PopupSlideOutOnClose { PopupDisplay = sliding, PanelRect = panel, SlideOutLeft = toTheLeft, OverrideTargetX = target } },
+            Children = { panel },
+        });
+        sliding.Display(new PopupShowEvent(playAnimationOnClose: true));
+        player.Pass(0.5);
+        sliding.CloseClicked();
+        var last = panel.Offset.X;
+        for (var frame = 0; frame < 60 && panel.Exists(); frame++)
+        {
+            player.Frame();
+            last = panel.Offset.X;
+        }
+
+        Assert.Equal(end, last, 1f);
+    }
 }

@@ -39,6 +39,23 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void AThingCanSwingTumbleAndKeepItsSize()
+    {
+        var (swinging, tumbling, steady) = (stage.AddChild(new Element()), stage.AddChild(new Element()), stage.AddChild(new Element()));
+        stage.AddChild(new Element { Components = { new RandomSmoothZRotation { Speed = MathF.PI / 2, Offset = 1 - (float)Clock.Time, OverrideTransform = swinging } } });
+        tumbling.Add(new RandomRotation { RotationSpeed = 100 });
+        steady.Add(new FixedScale { fixedScale = 2, target = stage });
+        stage.LocalScale = new Vector3(4, 2, 1);
+        player.Frame();
+        Assert.Equal(45, swinging.LocalAngles.Z, 0.1f);
+        Assert.Equal(new Vector3(0.5f, 1, 2), steady.LocalScale);
+        player.Pass(2);
+        Assert.Equal(-45, swinging.LocalAngles.Z, 0.1f);
+        Assert.NotEqual(Quaternion.Identity, tumbling.LocalRotation);
+        Assert.Equal(1, tumbling.LocalRotation.Length(), 0.001f);
+    }
+
+    [Fact]
     public void ARippleThatIsSwitchedOffRunsToItsEndAndWaits()
     {
         var ring = new Shape();

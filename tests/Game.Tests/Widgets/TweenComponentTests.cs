@@ -57,6 +57,16 @@ public sealed class TweenComponentTests : IDisposable
     }
 
     [Fact]
+    public void AColourRunsToItsEndAndBack()
+    {
+        target.Add(new TweenColor(shape) { StartColor = Color.Black, EndColor = Color.White, Duration = 1, ActivateOnStart = true, RevertToOriginalStateOnCompleted = true });
+        player.Pass(0.5);
+        Assert.Equal(0.5f, shape.Color.R, 0.05f);
+        player.Pass(0.6);
+        Assert.Equal(Color.White.At(0.5f), shape.Color);
+    }
+
+    [Fact]
     public void ANumberIsToldOnItsWay()
     {
         var numbers = new List<float>();
