@@ -134,9 +134,45 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void AGroupLetsTouchesThroughUntilItIsSwitchedOff()
+    public void NobodyPaysInHaste()
     {
-        var group = new Group { BlocksTouches = false };
+        var (place, paid) = (new Vector2(150, 150), 0);
+        stage.Children.Add(Panel("game", new Vector2(100, 100), new Teller(told)));
+        player.Tap(place);
+        var offer = Panel("offer", new Vector2(100, 100), new Button { HasPrice = true, Clicked = { () => paid++ } });
+        stage.Children.Add(offer);
+
+        // The player taps on, and then has seen it.
+        Assert.Equal([0, 0, 0, 0], [TapAfter(0.6), TapAfter(0.6), TapAfter(0.6), TapAfter(0.6)]);
+        Assert.Equal([1, 2], [TapAfter(0.8), TapAfter(0.1)]);
+
+        // It appears while the finger is on its way.
+        offer.Active = false;
+        player.Pass(1);
+        offer.Active = true;
+        Assert.Equal([2, 3], [TapAfter(0.3), TapAfter(0.3)]);
+
+        // The finger comes from something that has just been covered.
+        player.Pass(1);
+        stage.Children.Add(Panel("old", new Vector2(400, 100), new Teller(told)));
+        player.Tap(new Vector2(500, 150));
+        stage.Children.Add(Panel("new", new Vector2(400, 100), new Teller(told)));
+        Assert.Equal([3, 4], [TapAfter(0.4), TapAfter(0.4)]);
+
+        int TapAfter(double seconds)
+        {
+            player.Pass(seconds);
+            player.Tap(place);
+            return paid;
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AGroupLetsTouchesThroughUntilItIsSwitchedOff(bool blocks, float opacity)
+    {
+        var group = new Group { BlocksTouches = blocks, Opacity = opacity };
         var glass = Panel("glass", new Vector2(100, 100), new Teller(told));
         glass.Add(group);
         stage.Children.Add(Panel("below", new Vector2(100, 100), new Teller(told)));

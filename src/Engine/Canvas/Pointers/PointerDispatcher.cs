@@ -7,9 +7,14 @@ internal sealed class PointerDispatcher
     private const int FramesBetweenLooks = 6;
 
     private readonly Dictionary<int, PointerTrack> tracks = [];
-    private readonly DoubleClick doubleClick = new();
+
+    public PointerDispatcher() => DoubleClick = new DoubleClick(Haste);
 
     public KeyboardFocus Keyboard { get; } = new();
+
+    public Haste Haste { get; } = new();
+
+    public DoubleClick DoubleClick { get; }
 
     /// <summary>Whether the mouse or a finger is over an object, or something below it.</summary>
     public bool AreOver(SceneObject target)
@@ -25,7 +30,7 @@ internal sealed class PointerDispatcher
 
     public void Dispatch(InputState input)
     {
-        doubleClick.Advance();
+        Haste.Advance();
         // First, so that a button that is clicked in the same frame sees the last letters.
         Keyboard.Dispatch(input);
         if (input.Steps.Count == 0 && Clock.Frame % FramesBetweenLooks == 0)
@@ -37,7 +42,7 @@ internal sealed class PointerDispatcher
         foreach (var step in input.Steps)
         {
             if (!tracks.TryGetValue(step.Finger, out var track))
-                tracks.Add(step.Finger, track = new PointerTrack(step.Finger, step.Position, Keyboard, doubleClick));
+                tracks.Add(step.Finger, track = new PointerTrack(step.Finger, step.Position, this));
             track.Follow(step);
             if (step is { Finger: not 0, Act: PointerAct.Released or PointerAct.Cancelled })
             {

@@ -6,9 +6,17 @@ namespace Nimbara.Engine;
 public sealed partial class HeadlessPlayer
 {
     /// <summary>Taps the element with this text or name; throws if something else covers it.</summary>
-    public void Tap(string textOrName) => TapScreen(Locate(textOrName));
+    public void Tap(string textOrName)
+    {
+        Consider(Locate(textOrName));
+        TapScreen(Locate(textOrName));
+    }
 
-    public void Tap(Element element) => TapScreen(CenterOf(element));
+    public void Tap(Element element)
+    {
+        Consider(CenterOf(element));
+        TapScreen(CenterOf(element));
+    }
 
     public void Tap(Vector2 point) => TapScreen(ToScreen(point));
 
@@ -60,6 +68,13 @@ public sealed partial class HeadlessPlayer
         runtime.Input.ReleaseKey(key);
         foreach (var other in held)
             runtime.Input.ReleaseKey(other);
+    }
+
+    /// <summary>Whoever knows what they tap has also seen what it costs, which takes a moment.</summary>
+    private void Consider(Vector2 place)
+    {
+        while (Canvas.HitAll(place) is [var top, ..] && top.HandlerOf<IClick>()?.Get<Button>() is { } button && runtime.Pointers.Haste.Misleads(button))
+            Frame();
     }
 
     private void TapScreen(Vector2 place)

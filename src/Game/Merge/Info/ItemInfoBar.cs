@@ -45,14 +45,15 @@ public sealed class ItemInfoBar : Panel
         Style = new TextStyle(Weight.Regular, 28, 36), Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Shrink, SmallestSize = 24,
     };
 
-    public AmountButton Sell { get; } = new("Sell") { Size = new(176, 92) };
+    /// <summary>Sells with its second click only, so a hasty one does no harm.</summary>
+    public AmountButton Sell { get; } = new("Sell") { Size = new(176, 92), Button = { HasPrice = false } };
 
     public AmountButton Buy { get; } = new("Buy", ButtonTone.Yellow) { Size = new(156, 104) };
 
-    public AmountButton WatchAd { get; } = new("Watch ad", ButtonTone.Teal) { Size = new(92, 92), Picture = "icons/play" };
+    public AmountButton WatchAd { get; } = new("Watch ad", ButtonTone.Teal) { Size = new(92, 92), Picture = "icons/play", Button = { HasPrice = false } };
 
     /// <summary>Starts to unlock a chest.</summary>
     public PushButton Unlock { get; } = new("Unlock") { Size = new(176, 104) };
 
-    public AmountButton Info { get; } = new("Info") { Size = new(88, 92), Picture = "icons/info" };
+    public AmountButton Info { get; } = new("Info") { Size = new(88, 92), Picture = "icons/info", Button = { HasPrice = false } };
 }
