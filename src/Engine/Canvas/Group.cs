@@ -3,7 +3,13 @@ namespace Nimbara.Engine;
 /// <summary>Applies to everything below its element, on top of the groups above. Has no effect while it is disabled.</summary>
 public sealed class Group : Component
 {
-    /// <summary>Fades everything below as one, so that overlapping elements do not shine through each other.</summary>
+    /// <summary>What is fainter cannot be seen.</summary>
+    internal const float Faintest = 0.02f;
+
+    /// <summary>
+    /// Fades everything below as one, so that overlapping elements do not shine through each other. What cannot be seen
+    /// takes no touches.
+    /// </summary>
     public float Opacity { get; set; } = 1;
 
     /// <summary>Whether controls below it can be used.</summary>

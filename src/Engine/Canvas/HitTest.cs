@@ -17,7 +17,7 @@ internal static class HitTest
                 continue;
             switch (component)
             {
-                case Group { BlocksTouches: false }:
+                case Group { BlocksTouches: false } or Group { Opacity: < Group.Faintest }:
                     return;
                 case Mask mask:
                     showsBelow = element.TryLocate(canvasPoint, out var inside) && mask.Contains(inside);

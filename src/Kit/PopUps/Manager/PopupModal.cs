@@ -51,8 +51,9 @@ public sealed class PopupModal : Component
     private IEnumerator FadeOutAndBack(float duration, float delay)
     {
         yield return Wait.RealSeconds(delay);
-        CanvasGroup.FadeTo(0, duration).RealTime();
+        // Not the whole group, which must go on taking the taps.
+        Image.FadeTo(0, duration).RealTime();
         yield return Wait.RealSeconds(duration);
-        CanvasGroup.FadeTo(1, duration).RealTime();
+        Image.FadeTo(1, duration).RealTime();
     }
 }
