@@ -92,12 +92,43 @@ public sealed class TetherTests : IDisposable
         Assert.InRange(tether.GetSkipCost(), 1, price / 2);
 
         price = tether.GetSkipCost();
+        Select(far);
         game.Player.Tap("Skip");
         game.Player.Pass(1);
 
         Assert.Equal(crystals - remote - price, Crystals);
         Assert.Equal(TetherProgressionState.COMPLETED, tether.State);
         Assert.Equal(0, tether.GetSkipCost());
+    }
+
+    [Fact]
+    public void CostsNothingWhereThatWasPromised()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        var crystals = Crystals;
+        var place = Select(NearestPlace());
+        game.Player.Phone.Location.MoveTo(51.51, -0.12);
+        game.Player.Pass(5);
+        game.Player.Tap("Deploy");
+        Assert.Equal((TetherProgressionState.IN_PROGRESS, crystals), (Tether(place).TetherState, Crystals));
+    }
+
+    [Fact]
+    public void CountsDownWhileThePlayerIsElsewhere()
+    {
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        var place = Select(NearestPlace());
+        game.Player.Tap("Deploy");
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MERGE));
+        game.Player.Pass(60);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(1);
+        var above = game.Player.Read();
+        Select(place);
+        var below = TimeSpan.Parse(Scenes.GetAll<TimerUI>().Select(static timer => timer.TimerText!.Text).Last());
+        Assert.Contains(below.Add(TimeSpan.FromSeconds(1)).ToString(), above);
     }
 
     [Fact]

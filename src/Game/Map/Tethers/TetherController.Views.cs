@@ -17,17 +17,23 @@ public sealed partial class TetherController
 
     private TetherListUnitView? listView { get => field.Exists() ? field : null; set; }
 
+    /// <summary>What the pop-up says is free stays free, even if the player has moved out of reach since.</summary>
+    private bool isOfferedFree;
+
     /// <summary>Binds the tether to the point's entity and its marker; a run goes on.</summary>
     public void AttachToLocation(PlayableLocationEntity entity)
     {
         (locationEntity, PlayableLocation) = (entity, entity.playableLocation);
         mapUI = entity.Owner.GetInChildren<TetherMapUI>(includeInactive: true);
         mapUI?.Show(TetherType);
-        mapUI?.SetState(State, TetherTaskOp);
+        ShowOnMap();
         entity.Owner.Active = true;
         if (State is TetherProgressionState.IN_PROGRESS or TetherProgressionState.COMPLETED)
             SpawnTetherItemAsset();
     }
+
+    /// <summary>To be called whenever the map is shown, because its countdowns stand still meanwhile.</summary>
+    public void ShowOnMap() => mapUI?.SetState(State, TetherTaskOp);
 
     public void BindView(TetherLocationView view)
     {
@@ -91,7 +97,8 @@ public sealed partial class TetherController
                 listView?.ConfigureProgressView(TimeRequirement, RemainingTime, GetSkipCost, OnActionButtonPress, AttachedItem);
                 break;
             default:
-                locationView?.ConfigureReadyView(AvailableTethers, OnDeployTether, IsInRange, RemoteDeployPrice, OnActionButtonPress);
+                isOfferedFree = locationView is not null && IsInRange;
+                locationView?.ConfigureReadyView(AvailableTethers, OnDeployTether, isOfferedFree, RemoteDeployPrice, OnActionButtonPress);
                 break;
         }
     }

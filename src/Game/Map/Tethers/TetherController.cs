@@ -92,8 +92,9 @@ public sealed partial class TetherController(MapManager mapManager, TetherDistri
     /// <summary>Leaves an item here, for crystals when the player is far away.</summary>
     public void OnDeployTether(TetherItemData item)
     {
-        if (State != TetherProgressionState.READY || (!IsInRange && !Pay(RemoteDeployPrice)))
+        if (State != TetherProgressionState.READY || (!isOfferedFree && !IsInRange && !Pay(RemoteDeployPrice)))
             return;
+        isOfferedFree = false;
         Attach(item);
         AudioManager.Play("tether-deploy");
         Step(TutorialStepType.DEPLOY_TETHER);

@@ -52,6 +52,8 @@ public sealed partial class TetherManager
 
     private void OnPoiMapShown(PoiMapShownEvent e)
     {
+        foreach (var tether in allTethers.Keys)
+            tether.ShowOnMap();
         if (e.IsStartingGameMode)
             return;
         var (near, far) = (NamesOf(isInRange: true), NamesOf(isInRange: false));
