@@ -200,6 +200,12 @@ public sealed class DroneFlightTests : IDisposable
         game.MakeWellies(3);
         game.SendDrone();
         Assert.True(game.Player.Sees("Skip the rest"));
+
+        // Nor for one that the tutorial asks for.
+        GameParameters.Current.ShowTutorial = true;
+        GameStateManager.Instance!.TutorialState.Sequences.Add(new(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, completed: false, currentStep: 0, isLocked: false));
+        game.SendDrone();
+        Assert.False(game.Player.Sees("Skip the rest"));
     }
 
     [Fact]

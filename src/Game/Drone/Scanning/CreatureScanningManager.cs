@@ -130,7 +130,9 @@ public sealed partial class CreatureScanningManager : Component
         }
 
         var rested = Clock.Now - state.LastResearchTimeStamp;
-        remainingTime = rested < whole ? whole - rested : TimeSpan.Zero;
+        // The player is told to heal, not to pay for it.
+        var isLesson = creatureScanningState is CreatureScanningState.WELLNESS && Lessons.Learns(TutorialSequenceID.WELLNESS_GAME_SEQUENCE);
+        remainingTime = rested < whole && !isLesson ? whole - rested : TimeSpan.Zero;
         // Nobody should pay for a flight that cannot begin.
         if (remainingTime <= TimeSpan.Zero || creatureScanningController is not null || !CanStart)
         {
