@@ -18,6 +18,7 @@ public sealed partial class CreatureManager
         creature.View.IsCreatureInstanceUnlockable = true;
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         EventManager.TriggerEvent(new MapFreezeEvent(true));
+        EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(false));
         EventManager.TriggerEvent(new CoreSetBottomBarVisibleEvent(false));
         EventManager.SubscribeOnce<CreatureUnlockEndsEvent>(_ =>
             AnalyticsService.Current.TrackUnlockCreature($"{creature.CreatureType}", $"{creature.Model.Size}", contextForCreatureUnlock));

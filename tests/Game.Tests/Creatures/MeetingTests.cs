@@ -19,6 +19,8 @@ public sealed class MeetingTests : IDisposable
         var creature = Reward(Species);
         Assert.Equal(GameMode.MAP, Scenes.Get<GameModeManager>()!.CurrentGameMode);
         Assert.True(creature.IsCreatureInRadius);
+        Player.Pass(20);
+        Assert.Equal([creature], Seen());
 
         Tap(creature);
         Player.Until(() => Player.Sees("Anomaly"));
@@ -38,6 +40,10 @@ public sealed class MeetingTests : IDisposable
         Player.Until(() => creature.VisibilityState is CreatureVisibilityState.UNLOCKED);
         Player.Until(() => Player.Sees("Field guide") && Player.Sees("Settings"));
         Player.Until(static () => !Sounds.IsPlaying("music-reveal"));
+        Assert.NotEqual([creature], Seen());
+
+        static IEnumerable<CreatureController> Seen() =>
+            CreatureManager.Instance!.SpawnedCreatures.Values.Where(static creature => creature.View is { Owner.IsActiveInScene: true });
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public sealed class CreatureAirTrafficControl : Component
             }
 
             if (cell == cells[^1])
-                MakeRoomForTutorial();
+                MakeRoom();
         }
     }
 
@@ -138,10 +138,12 @@ public sealed class CreatureAirTrafficControl : Component
             mover.Destroy();
     }
 
-    private static void MakeRoomForTutorial()
+    /// <summary>Hides the others while the player is to go to one of them.</summary>
+    private static void MakeRoom()
     {
         if (Lessons.IsAt(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE)
-            || Lessons.IsAt(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE))
+            || Lessons.IsAt(TutorialSequenceID.WELLNESS_MAKE_GENERATOR_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE)
+            || GameStateManager.Instance?.CreaturesState.Creatures.Values.Any(static creature => creature.CreatureRevealing) == true)
             EventManager.TriggerEvent(new ToggleNonTutorialCreaturesVisibilityEvent(false));
     }
 
