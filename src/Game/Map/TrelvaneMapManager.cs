@@ -7,7 +7,6 @@ public class TrelvaneMapManager(Map map) : Component
 {
     private readonly ulong[] cachedS2CellIds = new ulong[S2CellUtil.MAX_S2CELL_LEVEL];
     private readonly Subscriptions subscriptions = new();
-    private Map activeMap = map;
     private LocationFix lastKnownRealLocation;
     private bool mapFrozen;
 
@@ -23,6 +22,9 @@ public class TrelvaneMapManager(Map map) : Component
     public bool IS_DEBUG { get; init; }
 
     public Map Map { get; } = map;
+
+    /// <summary>The map that is seen now.</summary>
+    public Map ActiveMap { get; private set; } = map;
 
     /// <summary>The middle of the map, which eases after the phone.</summary>
     public GeoCoordinate PlayerLocation => Map.Center;
@@ -48,7 +50,7 @@ public class TrelvaneMapManager(Map map) : Component
 
     public void SetActiveMap(Map map)
     {
-        activeMap = map;
+        ActiveMap = map;
         EventManager.TriggerEvent(new ActiveMapChangedEvent(map));
     }
 
@@ -80,7 +82,7 @@ public class TrelvaneMapManager(Map map) : Component
         if (IS_DEBUG)
             Log.Info($"{TrelvaneMapsModule.LOG_TAG}: <b>MapManager Updated loc to </b>{place}");
         if (!mapFrozen && place.IsOnMap)
-            EventManager.TriggerEvent(new MapMovementEvent(activeMap, place, activeMap.Zoom, IsLocationSpoofed ? 0 : 0.25f));
+            EventManager.TriggerEvent(new MapMovementEvent(ActiveMap, place, ActiveMap.Zoom, IsLocationSpoofed ? 0 : 0.25f));
     }
 
     protected void FollowDevice()

@@ -44,6 +44,9 @@ public sealed class PlayableLocationEntity : MapEntity
         base.OnEnabled();
         InputManager.OnObjectSelected += OnObjectSelected;
         EventManager.SubscribeEventListener<RequestRenderModeChangeEvent>(OnChangeGameMode);
+        EventManager.SubscribeEventListener<ActiveMapChangedEvent>(OnActiveMapChanged);
+        // It may have changed while the place was hidden.
+        standsOn = Scenes.Get<TrelvaneMapManager>()?.ActiveMap ?? standsOn;
     }
 
     protected override void OnDisabled()
@@ -51,6 +54,7 @@ public sealed class PlayableLocationEntity : MapEntity
         base.OnDisabled();
         InputManager.OnObjectSelected -= OnObjectSelected;
         EventManager.UnsubscribeEventListener<RequestRenderModeChangeEvent>(OnChangeGameMode);
+        EventManager.UnsubscribeEventListener<ActiveMapChangedEvent>(OnActiveMapChanged);
     }
 
     /// <summary>The map moves under the player, and the place with it.</summary>
@@ -61,6 +65,8 @@ public sealed class PlayableLocationEntity : MapEntity
     }
 
     protected override void OnMapMovementEvent(MapMovementEvent evt) => standsOn = evt.ActiveMap;
+
+    private void OnActiveMapChanged(ActiveMapChangedEvent evt) => standsOn = evt.NewActiveMap;
 
     private void Stand()
     {
