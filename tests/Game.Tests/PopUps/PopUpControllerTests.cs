@@ -116,6 +116,24 @@ public sealed class PopUpControllerTests : IDisposable
     }
 
     [Fact]
+    public void EscapeClosesNothingThatIsCovered()
+    {
+        Open("Covered");
+        var cover = Scenes.Spawn(new Element("Cover")
+        {
+            Components = { new Canvas { Order = Layers.Offline } }, Children = { new Element { Margin = 0, Components = { new Shape { TakesTouches = true } } } },
+        });
+        player.PressKey(Key.Escape);
+        player.Pass(0.5);
+        Assert.True(player.Sees("Covered"));
+
+        cover.Destroy();
+        player.PressKey(Key.Escape);
+        player.Pass(0.5);
+        Assert.False(player.Sees("Covered"));
+    }
+
+    [Fact]
     public void OnePopUpLeadsToAnother()
     {
         Open("First");

@@ -50,12 +50,17 @@ public sealed class AdTests : IDisposable
         Assert.Equal((before + 25, "energy"), (Energy, ended.Single()));
     }
 
-    [Fact]
-    public void PaysNothingForAnAdThatIsClosedAndLetsThePlayerTryAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PaysNothingForAnAdThatIsClosedAndLetsThePlayerTryAgain(bool byKey)
     {
         Begin();
         Show();
-        game.Player.Tap("Close");
+        if (byKey)
+            game.Player.PressKey(Key.Escape);
+        else
+            game.Player.Tap("Close");
         Assert.Equal((before, "energy"), (Energy, ended.Single()));
 
         ended.Clear();

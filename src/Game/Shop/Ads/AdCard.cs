@@ -28,6 +28,7 @@ public sealed class AdCard : Element
             },
         };
         done.Clicked.Add(() => Closed?.Invoke(true));
+        Components.Add(new BackKey(() => Closed?.Invoke(IsOver)));
         Margin = 0;
         Components.Add(new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true });
         Components.Add(new Watch(this));
