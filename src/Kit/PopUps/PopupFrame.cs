@@ -75,7 +75,7 @@ public class PopupFrame : Element
         close.Clicked.Add(Display.CloseClicked);
         accept?.Clicked.Add(Display.AcceptClicked);
         glass.Components.Add(Blur);
-        glass.Components.Add(new Button { Clicked = { () => TapBeside(close) } });
+        glass.Components.Add(new Button { Clicked = { TapBeside } });
 
         var group = new Group();
         Components.Add(group);
@@ -88,9 +88,9 @@ public class PopupFrame : Element
         new("icons/close", "Close") { IgnoresLayout = true, At = Side.TopRight, Pivot = Side.Center, Offset = new(-28, -28), Radius = 44, Sound = "" };
 
     /// <summary>The pop-up's own glass covers the backdrop, so it has to react to taps beside the panel itself.</summary>
-    private static void TapBeside(RoundButton close)
+    private void TapBeside()
     {
-        if (close.Active)
+        if (CloseButton.Active && !Display.HoldsWriting)
             EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
     }
 }

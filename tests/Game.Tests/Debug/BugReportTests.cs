@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Numerics;
 using System.Text.Json.Nodes;
 
 namespace Nimbara.Game.Tests.Debug;
@@ -21,6 +22,7 @@ public sealed class BugReportTests
         Assert.False(game.Player.Sees("Say in a few words what it is about."));
         game.Player.Tap("What you did, and what happened then");
         game.Player.Type("I hummed.");
+        game.Player.Tap(new Vector2(540, 8));
 
         var folder = Path.Combine(game.Player.DataFolder, "reports");
         File.WriteAllText(folder, "A file in the way of the folder.");

@@ -69,6 +69,9 @@ public sealed class PopupDisplay : Component
     /// <summary>Raised with the length of the animation, in seconds.</summary>
     public event Action<float>? SuccessAnimationEvent;
 
+    /// <summary>Whether the player has written something, which a tap beside the pop-up must not throw away.</summary>
+    internal bool HoldsWriting => Owner.GetAllInChildren<TextField>().Exists(static box => box.Text.Length > 0);
+
     /// <summary>Whether an exit animation has already taken it out of sight.</summary>
     internal bool HasFaded { get; private set; }
 

@@ -51,7 +51,11 @@ public sealed class PopUpController : Component
     private bool IsModal => activePopups.Exists(static open => open.ShowModal);
 
     /// <summary>The player tapped beside the pop-ups.</summary>
-    public void EdgeDetectorButtonBehaviour() => CloseAllPopups();
+    public void EdgeDetectorButtonBehaviour()
+    {
+        if (activePopups is not [.., { PopupDisplay.HoldsWriting: true }])
+            CloseAllPopups();
+    }
 
     /// <summary>Shows it at once, over whatever is open.</summary>
     public void ShowPopup(PopupShowEvent request)
