@@ -13,7 +13,7 @@ public sealed class AchievementBanner : Element
     public AchievementBanner(Achievement achievement) : base("Achievement")
     {
         (At, Size, Offset) = (Side.TopLeft, new Vector2(808, Room), new Vector2(32, Room));
-        Components.Add(new Shape { Corner = 48, Fill = Palette.Ink.At(0.94f), Border = new(4, Palette.Yellow), Shadow = new(new(0, -14), 16, Palette.Shade.At(0.28f)) });
+        Components.Add(new Shape { Corner = 48, TakesTouches = true, Fill = Palette.Ink.At(0.94f), Border = new(4, Palette.Yellow), Shadow = new(new(0, -14), 16, Palette.Shade.At(0.28f)) });
         Components.Add(new Slide());
         Children.Add(
         [
@@ -30,8 +30,15 @@ public sealed class AchievementBanner : Element
         ]);
     }
 
-    private sealed class Slide : Component
+    /// <summary>A tap sends it back early.</summary>
+    private sealed class Slide : Component, IClick
     {
+        void IClick.OnClick(PointerEvent pointer)
+        {
+            StopRoutines();
+            Run(Go());
+        }
+
         protected override void OnCreated()
         {
             Sounds.Play("new-progression");
@@ -42,6 +49,11 @@ public sealed class AchievementBanner : Element
         {
             Element.OffsetYTo(-Gap, SlideTime).Ease(Ease.OutBack).RealTime();
             yield return Wait.RealSeconds(SlideTime + TimeToRead);
+            yield return Go();
+        }
+
+        private IEnumerator Go()
+        {
             Element.OffsetYTo(Room, SlideTime).Ease(Ease.InCubic).RealTime();
             yield return Wait.RealSeconds(SlideTime);
             Owner.Destroy();

@@ -52,7 +52,7 @@ public sealed class GamesPlatform : Component
     {
         if (banner.Exists() || !toShow.TryDequeue(out var next))
             return;
-        screen ??= Owner.AddChild(new Element("Achievements") { Components = { new Canvas { Order = Layers.Banners } } });
+        screen ??= Owner.AddChild(new Element("Achievements") { Tags = { InputManager.UICanvasTag }, Components = { new Canvas { Order = Layers.Banners } } });
         banner = screen.AddChild(new AchievementBanner(next));
     }
 

@@ -46,7 +46,7 @@ public sealed class TutorialLayer : Element
             Instruction = new Element("Instruction")
             {
                 At = Side.Center, Size = boxSize, Active = false,
-                Components = { new Shape { Corner = 44, Fill = Color.Hex("12303F"), Border = new(3, Color.Hex("3E6577")), Shadow = new(new(0, -12), 18, Palette.Shade.At(0.45f)) }, new PopIn() },
+                Components = { new Shape { Corner = 44, TakesTouches = true, Fill = Color.Hex("12303F"), Border = new(3, Color.Hex("3E6577")), Shadow = new(new(0, -12), 18, Palette.Shade.At(0.45f)) }, new PopIn() },
                 Children = { speakerBox, new Element("Words") { At = Side.Left, Size = words, Offset = new(204, 0), LocalScale = new(TextScale), Components = { text } } },
             },
             InstructionText = text, Speaker = speaker, SpeakerBox = speakerBox,
