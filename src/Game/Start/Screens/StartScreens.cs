@@ -85,7 +85,7 @@ public static class StartScreens
         var restart = new PushButton("Restart") { Size = new(0, 120) };
         return Hidden(
             new Notice("Offline", "jane_worried", "The line is dead",
-                "The office cannot be reached. Check your connection, and try again.") { Dim = 0.9f, Card = { Children = { restart } } },
+                "The office cannot be reached. Check your connection, and try again.") { Dim = 1, Card = { Children = { restart } } },
             new ClientOfflinePopup { RestartButton = restart.Button });
     }
 
