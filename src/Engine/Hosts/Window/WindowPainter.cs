@@ -75,11 +75,11 @@ internal sealed unsafe class WindowPainter : IDisposable
         held = !world.IsShown && (IsLate || !world.IsKnown) && held < LongestHold ? held + 1 : 0;
         if (held > 0)
             return false;
-        DrawWorld(width, height);
+        DrawWorld(width, height, IsLate);
         return true;
     }
 
-    private void DrawWorld(int width, int height)
+    private void DrawWorld(int width, int height, bool isLate)
     {
         var (canvases, world) = (Runtime.Current.Canvases, Runtime.Current.World);
         Raylib.BeginDrawing();
@@ -89,7 +89,7 @@ internal sealed unsafe class WindowPainter : IDisposable
         using (var behind = looksBehind ? world.Read() : null)
             UpdateSheet(behind);
         if (!looksBehind)
-            world.Draw(width, height, IsLate);
+            world.Draw(width, height, isLate);
         world.Show(width, height);
         // What lies over the world, such as the button that ends the film, is no part of it.
         if (Runtime.Current.Phone.Recorder.IsRecording)
@@ -138,8 +138,16 @@ internal sealed unsafe class WindowPainter : IDisposable
         return changed;
     }
 
-    /// <summary>What was drawn last, before it is presented.</summary>
-    public SKImage Read(int width, int height) => Runtime.Current.World.Cameras.Count == 0 ? sheet.Picture.Copy() : ReadWindow(width, height);
+    /// <summary>The picture of this frame, before it is presented.</summary>
+    public SKImage Read(int width, int height)
+    {
+        if (Runtime.Current.World.Cameras.Count == 0)
+            return sheet.Picture.Copy();
+        // A late frame may have left the last picture standing, with all that was hidden for a photo.
+        sheet.Read(Runtime.Current.Canvases, width, height);
+        DrawWorld(width, height, isLate: false);
+        return ReadWindow(width, height);
+    }
 
     private static SKImage ReadWindow(int width, int height)
     {
