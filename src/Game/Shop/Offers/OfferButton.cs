@@ -9,7 +9,7 @@ public sealed class OfferButton : Panel
         var look = CurrencyLook.Of(CurrencyType.PREMIUM);
         var left = new Label { Style = TextStyles.Small with { Weight = Weight.SemiBold, Tabular = true }, Color = look.Text, Align = Side.Center, Fit = LabelFit.Shrink };
         var loading = new Element("Loading") { Margin = 0, Active = false, Components = { new LoadingDots() } };
-        Size = new Vector2(176);
+        Size = new Vector2(204, 176);
         Surface.Corner = 36;
         Surface.Fill = look.Light;
         var button = new Button { Clicked = { static () => EventManager.TriggerEvent(new PopupOpenLTOEvent()) } };
