@@ -9,6 +9,9 @@ public sealed class TaskBar : Element
     /// <summary>Cards that are scrolled away go below the mission, rather than end in the air.</summary>
     private const float BelowMission = 130;
 
+    /// <summary>A wide window goes on where the canvas ends, and so do the cards.</summary>
+    private const float Beyond = 4000;
+
     public TaskBar() : base("Task bar")
     {
         var mission = new MissionCard { At = Side.TopLeft, Offset = new(32, 0) };
@@ -16,9 +19,13 @@ public sealed class TaskBar : Element
         List = new MergeTaskList { TaskContainer = cards, MissionBar = mission };
         Children.Add(
         [
-            new Element("Tasks")
+            new Element("Window")
             {
-                Margin = new(290 - BelowMission, -Shade, 0, -Shade), Components = { new Mask(), new ScrollView { Content = cards, Horizontal = true, Vertical = false }, List }, Children = { cards },
+                Margin = new(290 - BelowMission, -Shade, -Beyond, -Shade), Components = { new Mask() },
+                Children =
+                {
+                    new Element("Tasks") { Margin = new(0, 0, Beyond, 0), Components = { new ScrollView { Content = cards, Horizontal = true, Vertical = false }, List }, Children = { cards } },
+                },
             },
             mission,
         ]);
