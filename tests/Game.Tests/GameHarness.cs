@@ -30,6 +30,9 @@ public sealed class GameHarness : IDisposable
     /// <summary>A mission of the first chapter as it was authored, counted from 1.</summary>
     public static MissionModel Mission(int number) => AuthoredContent.Instance!.Story.Story.Chapters[0].Missions[number - 1];
 
+    /// <summary>What a conversation begins with, as the player reads it.</summary>
+    public static string FirstWords(CutsceneModel? conversation) => new Label(conversation!.Exposition[0].Message).PlainText;
+
     /// <summary>Teaches the player as they go. Without it everything is open, and nothing lies over the screen.</summary>
     public bool HasTutorial { get; set; }
 

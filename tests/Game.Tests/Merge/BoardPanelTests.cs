@@ -26,7 +26,8 @@ public sealed class BoardPanelTests : IDisposable
         Assert.False(Player.Sees("Complete"));
         Assert.True(board.Wallet.GetBalance(CurrencyType.COMMON) > 0);
         Assert.Equal(2, Scenes.GetAll<MergeTaskUnitView>().Count);
-        Assert.Single(Player.Read().Split('\n'), line => line == "3");
+        var pay = GameHarness.Mission(2).TaskOverrides[0].TaskRewards[0].RewardValueInt;
+        Assert.Single(Player.Read().Split('\n'), line => line == $"{pay}");
     }
 
     /// <summary>The new currency has no balance on the board, so its pieces fly elsewhere.</summary>
@@ -103,10 +104,10 @@ public sealed class BoardPanelTests : IDisposable
     {
         board.Clear();
         var maker = board.Put("toolbox_3", 2, 2, state: PlayedBoard.Empty(seconds: 6));
-        var before = Crystals;
+        var left = Crystals - maker.Item.AdaptiveGeneratorSpeedCost;
         Player.Tap(PlayedBoard.PlaceOf(maker));
         Player.Tap("Buy");
-        Assert.Equal((maker.Item.Model!.GeneratorMax, before - 2), (maker.Item.ProducedItemsCount, Crystals));
+        Assert.Equal((maker.Item.Model!.GeneratorMax, left), (maker.Item.ProducedItemsCount, Crystals));
 
         var bubble = board.Put("toolbox_4", 4, 4, state: new ItemState { IsBubble = true });
         Player.Tap(PlayedBoard.PlaceOf(bubble));

@@ -108,7 +108,7 @@ public sealed class GeneratorTests : IDisposable
         game.Pass(TimeSpan.FromSeconds(model.ChestUnlockSeconds * 0.7));
         var crystals = Crystals;
         EventManager.TriggerEvent(new MergeItemInfoActionEvent(chest.Item, MergeItemInfoActionEvent.EventType.Buy));
-        Assert.Equal((crystals - MathF.Ceiling(model.GeneratorSpeedCost * 0.3f), model.GeneratorMax), (Crystals, chest.Item.ProducedItemsCount));
+        Assert.Equal((crystals - MathF.Round(model.GeneratorSpeedCost * 0.3f), model.GeneratorMax), (Crystals, chest.Item.ProducedItemsCount));
 
         game.Tap(chest);
         game.Tap(chest);

@@ -23,7 +23,7 @@ public sealed class ReminderTests : IDisposable
         get
         {
             game.Player.SetFocus(false);
-            var scheduled = game.Player.Phone.Notifications.Scheduled.Select(notification => $"{notification.Title} {(notification.At - Clock.Now).TotalMinutes:0}").ToArray();
+            var scheduled = game.Player.Phone.Notifications.Scheduled.Select(notification => $"{notification.Title} {Math.Ceiling((notification.At - Clock.Now).TotalMinutes):0}").ToArray();
             Assert.All(game.Player.Phone.Notifications.Scheduled, static notification => Assert.Equal(NotificationService.LARGE_ICON_DEFAULT, notification.LargeIcon));
             game.Player.SetFocus(true);
             return scheduled;
@@ -33,16 +33,20 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void AFullBoltIsWorthAReminderWhenItTakesAWhile()
     {
-        game.Wallet.SpendCurrency(CurrencyType.ENERGY, 15, "", "", false);
+        // One energy more than comes back in time.
+        var period = game.Wallet.GetCurrencyModel(CurrencyType.ENERGY)!.regenerationRate / 60_000f;
+        var few = MathF.Floor((float)ConfigService.Read<TimeSpan>(ConfigKey.Not_EnergyReplenishMinimumTimeSpan).TotalMinutes / period);
+        string[] expected = [$"Energy replenished! {Math.Ceiling((few + 1) * period)}"];
+        game.Wallet.SpendCurrency(CurrencyType.ENERGY, few, "", "", false);
         Assert.Empty(Scheduled);
         game.Wallet.SpendCurrency(CurrencyType.ENERGY, 1, "", "", false);
         // Also after a look at another window.
         Assert.Equal(Scheduled, Scheduled);
-        Assert.Equal(["Energy replenished! 32"], Scheduled);
+        Assert.Equal(expected, Scheduled);
 
         settings.Notifications.EnergyReplenished = false;
         game.Wallet.SpendCurrency(CurrencyType.ENERGY, 20, "", "", false);
-        Assert.Equal(["Energy replenished! 32"], Scheduled);
+        Assert.Equal(expected, Scheduled);
     }
 
     [Fact]

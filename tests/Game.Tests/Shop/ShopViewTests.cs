@@ -7,7 +7,7 @@ public sealed class ShopViewTests : IDisposable
 
     public ShopViewTests()
     {
-        EventManager.TriggerEvent(new RewardEvent([new Reward(RewardType.COMMON, 100), new Reward(RewardType.PREMIUM, 50), new Reward(RewardType.XP, 900)]));
+        EventManager.TriggerEvent(new RewardEvent([new Reward(RewardType.COMMON, 1000), new Reward(RewardType.PREMIUM, 500), new Reward(RewardType.XP, 900)]));
         game.Player.Pass(1);
         EventManager.TriggerEvent(new PopupOpenShopEvent("test"));
         game.Player.Pass(2);

@@ -23,26 +23,28 @@ public sealed class CompanionMissionTests : IDisposable
     [Fact]
     public void ItTakesWhatIsAskedForAndThanksOnce()
     {
+        var (mission, next) = (AuthoredContent.Instance!.Story.CompanionMissions.Missions[0], AuthoredContent.Instance.Story.CompanionMissions.Missions[1]);
+        var (item, count) = mission.CompanionMissionRequirements[0];
         board.Clear();
-        Add("SIDE_M01");
-        Add("SIDE_M02");
-        Player.Until(() => Player.Sees("Somebody has eaten my sandwich. I have drawn a map of where it was."));
-        Assert.Equal(("SIDE_M01", StoryStateEnum.NEW), (State.MissionID, State.Status));
+        Add(mission.MissionID);
+        Add(next.MissionID);
+        Player.Until(() => Player.Sees(GameHarness.FirstWords(mission.IntroCutscene)));
+        Assert.Equal((mission.MissionID, StoryStateEnum.NEW), (State.MissionID, State.Status));
         board.Game.SkipConversation();
         Player.Pass(1);
-        Assert.True(Player.Sees("0/3") && Player.Sees("x15"));
+        Assert.True(Player.Sees($"0/{count}") && Player.Sees($"x{mission.Rewards.MissionRewards[0].RewardValueInt}"));
 
-        HandIn("bake_2");
+        HandIn($"{item.MergeTreeID}_{item.Level - 1}");
         Assert.Equal((1, 0), (ItemsOnBoard, State.CollectedItemCount));
-        for (var i = 1; i <= 3; i++)
-            HandIn("bake_3");
-        Assert.Equal((1, 3), (ItemsOnBoard, State.CollectedItemCount));
-        HandIn("bake_3");
-        Assert.Equal((2, 3), (ItemsOnBoard, State.CollectedItemCount));
+        for (var i = 1; i <= count; i++)
+            HandIn(item.ItemID);
+        Assert.Equal((1, count), (ItemsOnBoard, State.CollectedItemCount));
+        HandIn(item.ItemID);
+        Assert.Equal((2, count), (ItemsOnBoard, State.CollectedItemCount));
 
         Player.Tap(Widget);
         Player.Pass(1);
-        Assert.True(Player.Sees("The Sandwich Inquiry") && Player.Sees("MISSION COMPLETED!") && Player.Sees("Rohan"));
+        Assert.True(Player.Sees(mission.MissionName) && Player.Sees("MISSION COMPLETED!") && Player.Sees(mission.HostCharacter!.DisplayName));
         Player.Tap("Complete");
         Player.Pass(1);
         Assert.Single(paid);
@@ -52,13 +54,13 @@ public sealed class CompanionMissionTests : IDisposable
             Player.Pass(2);
         }
 
-        Player.Until(() => Player.Sees("Thank you. The barometer has talked."));
+        Player.Until(() => Player.Sees(GameHarness.FirstWords(mission.OutroCutscene)));
         board.Game.SkipConversation();
-        Player.Until(() => Player.Sees("The gulls are all standing on one leg. They must be frozen."));
+        Player.Until(() => Player.Sees(GameHarness.FirstWords(next.IntroCutscene)));
         board.Game.SkipConversation();
         Player.Pass(1);
-        Assert.Equal(("SIDE_M02", StoryStateEnum.IN_PROGRESS, 0), (State.MissionID, State.Status, State.CollectedItemCount));
-        Assert.True(Player.Sees("0/4"));
+        Assert.Equal((next.MissionID, StoryStateEnum.IN_PROGRESS, 0), (State.MissionID, State.Status, State.CollectedItemCount));
+        Assert.True(Player.Sees($"0/{next.CompanionMissionRequirements[0].Count}"));
         Assert.Single(paid);
     }
 

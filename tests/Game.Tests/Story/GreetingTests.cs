@@ -12,16 +12,13 @@ public sealed class GreetingTests : IDisposable
     {
         using var game = Open();
         var player = game.Player;
-        var greeting = GameHarness.Mission(1).IntroCutscene!.Exposition;
-        var name = greeting.FindIndex(static message => message.messageResponseData.PopupOnResponse.Length > 0);
-        Answer(player, greeting[name]);
+        Answer(player, NameQuestion);
         player.Pass(1);
         player.Type("Bea <b>Brave</b>");
         player.Tap("That’s me");
-        var welcome = WordsOf(greeting.Find(static message => message.Message.Contains("{name}"))!, "Bea <\u2060b>Brave<\u2060/b>");
-        player.Until(() => player.Sees(welcome));
+        player.Until(() => player.Sees(Welcome("Bea <\u2060b>Brave<\u2060/b>")));
 
-        foreach (var question in greeting.Skip(name + 1).Where(static message => message.messageResponseData.Responses.Count > 0))
+        foreach (var question in Greeting.SkipWhile(static message => message != NameQuestion).Skip(1).Where(static message => message.messageResponseData.Responses.Count > 0))
             Answer(player, question);
         ReadUntil(player, "Continue");
         player.Tap("Continue");
@@ -42,15 +39,15 @@ public sealed class GreetingTests : IDisposable
     {
         using var game = Open();
         var player = game.Player;
-        ReadUntil(player, "My name is …");
+        ReadUntil(player, NameQuestion.messageResponseData.Responses[0]);
         player.Phone.IsOnline = false;
-        player.Tap("My name is …");
+        player.Tap(NameQuestion.messageResponseData.Responses[0]);
         player.Pass(1);
         player.Type("Bea");
         player.Tap("That’s me");
         player.Until(() => player.Find("Close") is not null);
         player.Tap("Close");
-        player.Until(() => player.Sees("New Recruit! That will look splendid. Number nine, next to the stove."));
+        player.Until(() => player.Sees(Welcome("New Recruit")));
     }
 
     /// <summary>Whoever leaves in the middle of a conversation hears it from its beginning, and none twice that had ended.</summary>
@@ -77,9 +74,13 @@ public sealed class GreetingTests : IDisposable
     /// <summary>What the first mission with a price has earned, as the board tells it.</summary>
     private static string Price => $"0 of {GameHarness.Mission(2).Requirement.Value}";
 
-    private static string FirstWords(int mission) => WordsOf(GameHarness.Mission(mission).IntroCutscene!.Exposition[0]);
+    private static List<MessageData> Greeting => GameHarness.Mission(1).IntroCutscene!.Exposition;
 
-    private static string WordsOf(MessageData message, string name = "") => new Label(message.Message.Replace("{name}", name)).PlainText;
+    private static MessageData NameQuestion => Greeting.Find(static message => message.messageResponseData.PopupOnResponse.Length > 0)!;
+
+    private static string Welcome(string name) => Greeting.Find(static message => message.Message.Contains("{name}"))!.Message.Replace("{name}", name);
+
+    private static string FirstWords(int mission) => GameHarness.FirstWords(GameHarness.Mission(mission).IntroCutscene);
 
     private static void Answer(HeadlessPlayer player, MessageData question)
     {
