@@ -3,6 +3,9 @@ namespace Nimbara.Tutorial;
 // Shows what the steps need: words, darkening and pointers.
 public sealed partial class TutorialController
 {
+    /// <summary>Above what the merge board says of an item.</summary>
+    private static readonly Vector3 invitationPlace = new(0, 480, 0);
+
     private readonly int softlockThresholdSeconds = ConfigService.Read<int>(ConfigKey.Tutorial_SoftlockThreshold);
 
     /// <summary>Counts how often the darkening was removed.</summary>
@@ -82,9 +85,9 @@ public sealed partial class TutorialController
             View.SetInstructionText(text, showingCharacterMessage: false);
         }
 
-        View.PositionInstruction(!isThere ? View.BottomInstructionPositionTransform.Position : position == default ? UsualPlaceOf(step) : position,
+        View.PositionInstruction(!isThere ? invitationPlace : position == default ? UsualPlaceOf(step) : position,
             target, ModeOf(sequence, step.stepType) is null ? null : View.Mode, staysOnTop: !step.HideTutorialViewOnPopups);
-        View.SpokenSequence = sequence;
+        (View.SpokenSequence, View.IsInviting) = (sequence, !isThere);
     }
 
     /// <summary>Only the merge board has a way to where the others take place, and what it teaches itself comes first.</summary>
@@ -104,7 +107,7 @@ public sealed partial class TutorialController
     {
         (_, TutorialStepType.SELECT_CREATURE or TutorialStepType.SELECT_SICK_CREATURE or TutorialStepType.SELECT_POI)
             or (TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE, TutorialStepType.TAP_ANYWHERE) => GameMode.MAP,
-        (_, TutorialStepType.VIEW_STORAGE) => GameMode.MERGE,
+        (_, TutorialStepType.VIEW_STORAGE) or (TutorialSequenceID.LEVEL_UP_SEQUENCE, TutorialStepType.TAP_ANYWHERE) => GameMode.MERGE,
         _ => null,
     };
 

@@ -17,8 +17,9 @@ public sealed class MapScreen : Element
         [
             world.Labels,
             new MissionBar { At = Side.BottomLeft, Offset = new(32, 272) },
-            new SideObjectiveCard { At = Side.BottomLeft, Offset = new(32, 432) },
-            new OfferButton { At = Side.BottomRight, Offset = new(-32, 272) },
+            new OfferButton { At = Side.BottomRight, Offset = new(-32, 432) },
+            // Beside the mission, because the places that the player can reach are above it.
+            new SideObjectiveCard { At = Side.BottomRight, Offset = new(-32, 272) },
             new Element("Lower corner")
             {
                 At = Side.BottomRight, Offset = new(-32, 660), Size = new(124), Components = { new RoomForCard() },

@@ -7,7 +7,7 @@ public sealed class MissionBar : Panel
 {
     public MissionBar() : base("Mission")
     {
-        Size = new Vector2(560, 132);
+        Size = new Vector2(544, 132);
         Surface.Corner = 40;
         var open = new MissionPopupTrigger();
         var button = new Button { Clicked = { open.TriggerMissionPopup } };

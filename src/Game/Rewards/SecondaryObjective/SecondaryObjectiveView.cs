@@ -8,6 +8,9 @@ public sealed class SecondaryObjectiveView : Component
     /// <summary>In seconds.</summary>
     private const float TimeToRead = 5;
 
+    /// <summary>In seconds: a lesson or a pop-up may be about to begin.</summary>
+    private const float QuietTime = 1;
+
     private readonly Subscriptions subscriptions = new();
     private bool currentlyComplete;
     private bool allowedToShow;
@@ -126,10 +129,13 @@ public sealed class SecondaryObjectiveView : Component
 
     private IEnumerator WaitAndShow()
     {
-        while (Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<CutsceneView>() is { IsCutsceneActive: true } || Scenes.Get<TutorialView>() is { IsTeaching: true })
+        for (var quiet = 0f; quiet < QuietTime; quiet = IsPlayerBusy ? 0 : quiet + Clock.Delta)
             yield return null;
         ShowDetail(!currentlyComplete);
     }
+
+    private static bool IsPlayerBusy => Scenes.Get<PopUpController>() is { IsShowing: true }
+        || Scenes.Get<CutsceneView>() is { IsCutsceneActive: true } || Scenes.Get<TutorialView>() is { IsTeaching: true };
 
     private void ShowDetail(bool isShown)
     {

@@ -95,6 +95,9 @@ public sealed class TutorialView : View
     /// <summary>The sequence whose words are shown; NONE when there are none, or they come from elsewhere.</summary>
     public TutorialSequenceID SpokenSequence { get => words.IsWanted ? field : TutorialSequenceID.NONE; set; }
 
+    /// <summary>Whether the words go with the next tap, because the player may want to do something else first.</summary>
+    public bool IsInviting { private get; set; }
+
     /// <summary>Whether the next press ends the darkening, because the player has been stuck for a while.</summary>
     public bool LetsThrough { get; set; }
 
@@ -205,7 +208,7 @@ public sealed class TutorialView : View
         var (half, height) = (Instruction.Height / 2, Element.Height);
         var y = position == default ? height / 2 : Math.Clamp(position.Y, half + 60, height - half - 170);
         Instruction.Position = Instruction.Position with { Y = y };
-        SpokenSequence = TutorialSequenceID.NONE;
+        (SpokenSequence, IsInviting) = (TutorialSequenceID.NONE, false);
         words.Show(target, place: place, staysOnTop: staysOnTop);
     }
 
@@ -257,9 +260,14 @@ public sealed class TutorialView : View
                 Celebrate(TimeForMerge);
         });
         subscriptions.Add<MergeTaskCompleteEvent>(_ => Celebrate(TimeForPay));
+        InputManager.OnTapAnywhere += OnTap;
     }
 
-    protected override void OnDestroyed() => subscriptions.End();
+    protected override void OnDestroyed()
+    {
+        subscriptions.End();
+        InputManager.OnTapAnywhere -= OnTap;
+    }
 
     protected override void OnStarted()
     {
@@ -300,6 +308,12 @@ public sealed class TutorialView : View
     }
 
     private bool IsPopUpOpen => popUps is { IsShowing: true };
+
+    private void OnTap()
+    {
+        if (IsInviting)
+            HideInstruction();
+    }
 
     private void Celebrate(float seconds) => celebratesUntil = Math.Max(celebratesUntil, Clock.Time + seconds);
 

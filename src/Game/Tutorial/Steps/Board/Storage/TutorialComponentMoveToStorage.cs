@@ -34,7 +34,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
         LetGo();
         RemoveDarkening();
         HideDrag();
-        storageButton?.Interactable = true;
+        storageButton?.Enabled = true;
     }
 
     private IEnumerator PointOut()
@@ -49,7 +49,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
             yield break;
         }
 
-        storageButton?.Interactable = false;
+        storageButton?.Enabled = false;
         mapButton?.Interactable = false;
         itemToMove.IsAllowedToMergeAndSwap = false;
         ShowDrag(itemToMove, Element);
