@@ -3,9 +3,6 @@ namespace Nimbara.Tutorial;
 // Shows what the steps need: words, darkening and pointers.
 public sealed partial class TutorialController
 {
-    /// <summary>Above what the merge board says of an item.</summary>
-    private static readonly Vector3 invitationPlace = new(0, 480, 0);
-
     private readonly int softlockThresholdSeconds = ConfigService.Read<int>(ConfigKey.Tutorial_SoftlockThreshold);
 
     /// <summary>Counts how often the darkening was removed.</summary>
@@ -85,7 +82,7 @@ public sealed partial class TutorialController
             View.SetInstructionText(text, showingCharacterMessage: false);
         }
 
-        View.PositionInstruction(!isThere ? invitationPlace : position == default ? UsualPlaceOf(step) : position,
+        View.PositionInstruction(!isThere ? View.BottomInstructionPositionTransform.Position : position == default ? UsualPlaceOf(step) : position,
             target, ModeOf(sequence, step.stepType) is null ? null : View.Mode, staysOnTop: !step.HideTutorialViewOnPopups);
         (View.SpokenSequence, View.IsInviting) = (sequence, !isThere);
     }

@@ -16,6 +16,25 @@ public sealed class FirstHourTests
         Assert.Equal(newcomer.Steps.Distinct(), newcomer.Steps);
     }
 
+    /// <summary>The next lesson does not darken what a newcomer has just made, or the first coins that fly.</summary>
+    [Fact]
+    public void FirstSuccessesAreSeen()
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Until(static () => Newcomer.Progress.IsTutorialStepInProgress(MERGE_SEQUENCE, TutorialStepType.CLAIM_TASK_REWARD));
+        WaitForTheNextLesson(newcomer.Player);
+        newcomer.Learn(MERGE_SEQUENCE);
+        WaitForTheNextLesson(newcomer.Player);
+
+        static void WaitForTheNextLesson(HeadlessPlayer player)
+        {
+            var view = Scenes.Get<TutorialView>()!;
+            player.Pass(0.2);
+            Assert.False(view.IsTeaching);
+            player.Until(() => view is { IsTeaching: true, Darkness.Active: true });
+        }
+    }
+
     /// <summary>Whenever the program is closed, the next start leads on, and nothing that was learned is taught again.</summary>
     [Fact]
     public void TheTutorialGoesOnAfterEveryClosing()

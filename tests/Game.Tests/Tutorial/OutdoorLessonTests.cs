@@ -17,7 +17,7 @@ public sealed class OutdoorLessonTests : IDisposable
             (state.StoryState.currentMissionID, state.StoryState.missions) = ("C001_M08", [new MissionState { MissionID = "C001_M08", Status = StoryStateEnum.IN_PROGRESS }]);
             foreach (var upgrade in Enum.GetValues<UpgradeId>())
                 state.RewardsState.UnlockUpgrade(upgrade);
-            state.TutorialState.Sequences = [.. Enum.GetValues<TutorialSequenceID>().Select(static id => new TutorialSequenceState(id, completed: id is not (TETHER_SEQUENCE or CREATURE_DISCOVERY_SEQUENCE), currentStep: id is TETHER_SEQUENCE ? 2 : 0, isLocked: false))];
+            state.TutorialState.Sequences = [.. Enum.GetValues<TutorialSequenceID>().Select(static id => new TutorialSequenceState(id, completed: id is not (TETHER_SEQUENCE or CREATURE_DISCOVERY_SEQUENCE or STORAGE_SEQUENCE), currentStep: id is TETHER_SEQUENCE ? 2 : 0, isLocked: false))];
             before.Player.Wait(state.SaveAll());
             before.Player.Close();
         }
@@ -91,6 +91,26 @@ public sealed class OutdoorLessonTests : IDisposable
         game.Player.Frame();
         Assert.True(finger.IsActiveInScene);
     }
+
+    /// <summary>The board has a lesson of its own meanwhile, whose words come first, also after a pop-up.</summary>
+    [Fact]
+    public void ALessonOutsideInvitesButTakesNobodysWords()
+    {
+        EventManager.TriggerEvent(new TetherItemRewardEvent("feeder_small", "test"));
+        Go(GameMode.MERGE);
+        Assert.Equal(TETHER_SEQUENCE, Speaking);
+
+        EventManager.TriggerEvent(new MergeGridFullEvent());
+        game.Player.Pass(1);
+        Assert.Equal(STORAGE_SEQUENCE, Speaking);
+        EventManager.TriggerEvent(new PopupShowEvent(title: "Tea is ready"));
+        game.Player.Pass(1);
+        EventManager.TriggerEvent(new PopupCloseEvent());
+        game.Player.Pass(1);
+        Assert.Equal(STORAGE_SEQUENCE, Speaking);
+    }
+
+    private static TutorialSequenceID Speaking => Scenes.Get<TutorialView>() is { Instruction.IsActiveInScene: true } view ? view.SpokenSequence : NONE;
 
     private void Go(GameMode mode)
     {

@@ -28,8 +28,8 @@ public sealed class TutorialLayer : Element
         var view = new TutorialView
         {
             TopInstructionPositionTransform = new Element("Top") { At = Side.Top, Offset = new(0, -566) },
-            // Above what the map shows of missions and tasks.
-            BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 706) },
+            // Above the map's cards, and above what the board says of an item.
+            BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 522) },
             Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, partner, window } },
             InverseMask = window, PartnerMask = partner, DarkenImage = shade,
             // The fingertip is the origin, a little aside, so that the hand hides nothing.
