@@ -5,7 +5,7 @@ public sealed class CameraScreen : Element
 {
     public CameraScreen() : base("Camera")
     {
-        var group = new Group();
+        var (group, curtain) = (new Group(), new Group());
         (Capture.At, Capture.Pivot, Capture.Offset) = (Side.Bottom, Side.Center, new Vector2(0, 236));
         var loading = new Element("Loading") { Margin = 0, Components = { new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true }, Loading }, Children = { new Element("Dots") { Size = new(300, 120), Components = { new LoadingDots() } } } };
         var instruction = new Instruction();
@@ -19,7 +19,7 @@ public sealed class CameraScreen : Element
         [
             new Element("Interface")
             {
-                Margin = 0, Components = { group, new ToggleUIVisibility(group) },
+                Margin = 0, Components = { group, new ToggleUIVisibility(group, curtain) },
                 Children =
                 {
                     Sight,
@@ -33,7 +33,7 @@ public sealed class CameraScreen : Element
             },
             // Stays visible during a film, because the button ends it.
             new Element("Film") { Margin = 0, Children = { Capture } },
-            loading,
+            new Element("Curtain") { Margin = 0, Components = { curtain }, Children = { loading } },
         ]);
     }
 
