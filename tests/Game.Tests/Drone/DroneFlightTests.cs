@@ -209,6 +209,19 @@ public sealed class DroneFlightTests : IDisposable
     }
 
     [Fact]
+    public void PlacesStandWhereTheyBelongAsSoonAsTheDroneIsBack()
+    {
+        using var game = new DroneGame(options);
+        game.SendDrone();
+        game.Player.Phone.Location.MoveTo(51.502, -0.12);
+        game.Player.Pass(5);
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Frame();
+        var map = Scenes.Get<MapManager>()!.Map;
+        Assert.All(Scenes.GetAll<PlayableLocationEntity>(), place => Assert.Equal(map.ToWorld(place.LatLong), place.Owner.Position));
+    }
+
+    [Fact]
     public void APlayerWhoLooksElsewhereFindsEverythingInItsPlaceLater()
     {
         using var game = new DroneGame(options);
