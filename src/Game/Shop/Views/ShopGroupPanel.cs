@@ -11,7 +11,7 @@ public sealed class ShopGroupPanel : Panel
         var title = new Label { Style = TextStyles.Panel, Color = Palette.Text, Fit = LabelFit.Height };
         var header = new Words("", TextStyles.Label, Palette.Text2, LabelFit.Both);
         var time = new Words("", TextStyles.Label, Palette.Text2, LabelFit.Both);
-        var restock = new AmountButton("Restock", textSize: 36) { At = Side.Right, Size = new(290, 96) };
+        var restock = new AmountButton("Restock") { At = Side.Right, Size = new(290, 96) };
         var cards = new Element("Cards") { Components = { isBundle ? new Column { Spacing = Gap, Stretch = true, FitHeight = true } : Rows() } };
         var footer = new Element("Footer")
         {

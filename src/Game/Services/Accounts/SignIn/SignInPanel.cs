@@ -16,7 +16,7 @@ public sealed class SignInPanel : Panel
         Ends = [done, failed];
         pages = new()
         {
-            [AuthFlowStep.ChooseProvider] = Page(new Portrait("sal_default", 300), "Keep your place",
+            [AuthFlowStep.ChooseProvider] = Page(new Portrait("sal_default", Large), "Keep your place",
                 "Lose the phone, and your desk is still yours.\nSal has a drawer for it.", [.. Providers.Values]),
             [AuthFlowStep.SigningIn] = Page(new Portrait("sal_mission", Large), "One moment", "Sal is looking for your drawer.", Dots()),
             [AuthFlowStep.MergeConflict] = Page(new Portrait("sal_surprised", 300), "There are two of you",
