@@ -166,6 +166,8 @@ public static class MergeContentRules
         if (gaps.GetValueOrDefault(1, -1) != 0)
             yield return "experience, 1: a new player is at level 1 already.";
         var rewards = Definitions.Read<LevelRewardsModel>("progression/level-rewards");
+        if (rewards.LevelRewards.FirstOrDefault(level => !gaps.ContainsKey(level.RewardId)) is { } beyond)
+            yield return $"experience: it ends before level {beyond.RewardId}, which has a reward.";
         for (var level = 2; level <= gaps.Count; level++)
         {
             if (gaps.GetValueOrDefault(level) <= 0)
@@ -176,8 +178,6 @@ public static class MergeContentRules
 
         foreach (var level in rewards.LevelRewards)
         {
-            if (!gaps.ContainsKey(level.RewardId))
-                yield return $"experience: it ends before level {level.RewardId}, which has a reward.";
             foreach (var reward in level.Rewards.Where(reward => reward.RewardType == RewardType.MERGE_ITEM))
             {
                 if (!trees.TryGetMergeItem(new ItemID(reward.RewardValueString ?? "", reward.RewardValueInt), out _))
