@@ -20,10 +20,10 @@ while (args is not [])
 {
     switch (args)
     {
-        case ["--data", var other, .. var rest]:
+        case ["--data", { Length: > 0 } other, .. var rest]:
             (folder, args) = (Path.GetFullPath(other), rest);
             break;
-        case ["--servers", var other, .. var rest]:
+        case ["--servers", { Length: > 0 } other, .. var rest]:
             (servers, args) = (Path.GetFullPath(other), rest);
             break;
         case ["--verbose", .. var rest]:
