@@ -7,7 +7,10 @@ public sealed class NewsSelectionTests
     {
         using var game = new GameHarness();
         game.Cloud.RemoteConfig.Publish("News_Config", """
-            { "News": [null, { "Enabled": true, "ButtonText": "Nameless" }, { "Id": "off", "ButtonText": "Off" }, { "Enabled": true, "Id": "kites", "ButtonText": "Fly" }] }
+            { "News": [
+              null, { "Enabled": true, "ButtonText": "Nameless" }, { "Id": "off", "ButtonText": "Off" },
+              { "Enabled": true, "Id": "whales", "ActionOption": "WHALE" }, { "Enabled": true, "Id": "late", "StartDateUtc": "soon" },
+              { "Enabled": true, "Id": "kites", "ButtonText": "Fly" }] }
             """);
         game.Player.Phone.Permissions.Decide(Permissions.FineLocation, PermissionAnswer.Granted);
         game.Start();
