@@ -186,6 +186,7 @@ public sealed class LeaderboardTests : IDisposable
         game.Player.Pass(1);
         AuthService.Instance!.BeginLogOut();
         AuthService.Instance.BeginCreateAccount(AuthProviderId.Anonymous);
+        game.Player.Until(() => AuthService.Instance.User is not null);
         EventManager.TriggerEvent(new CurrencyAddEvent(new CurrencyAmount(CurrencyType.ALTERNATE, 7)));
         Open(game);
         Assert.True(game.Player.Sees("20,007"));

@@ -309,7 +309,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         using (Device("first"))
             Assert.Equal(Whole(Ours), WhatIsPlayed);
 
-        static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state/*"));
+        static FileInfo Document(DirectoryInfo folder) => Assert.Single(folder.GetFiles("servers/user_state*"));
     }
 
     /// <summary>Such as what a research flight brings home while the player only watches, or looks elsewhere.</summary>
@@ -337,10 +337,12 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     public void ADamagedRecordInTheCloudCostsANewDeviceOnlyThatRecord()
     {
         devices.CopyTo(folder);
-        var document = Assert.Single(folder.GetFiles("servers/user_state/*")).FullName;
-        var records = JsonFile.Read<Dictionary<string, byte[]>>(document)!;
+        var document = Assert.Single(folder.GetFiles("servers/user_state*"));
+        var records = JsonFile.Read<Dictionary<string, byte[]>>(document.FullName)!;
         records["Currency"] = records["Currency"][..^3];
-        JsonFile.Write(document, records);
+        document.Delete();
+        // Where games of earlier versions are.
+        JsonFile.Write(Path.Combine(folder.FullName, "servers", document.Name.Replace("user_state-", "user_state/")), records);
 
         using var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "new") }, Path.Combine(folder.FullName, "servers"));
         OpenSignInOnStartScreen(game);
@@ -359,7 +361,7 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     public void DamagedFilesOfTheCloudKeepNobodyOut()
     {
         devices.CopyTo(folder);
-        foreach (var file in (IEnumerable<FileInfo>)[.. folder.GetFiles("first/cloud/*"), .. folder.GetFiles("servers/*.json"), .. folder.GetFiles("servers/user_state/*")])
+        foreach (var file in (IEnumerable<FileInfo>)[.. folder.GetFiles("first/cloud/*"), .. folder.GetFiles("servers/*.json")])
         {
             var whole = File.ReadAllText(file.FullName);
             var misspelt = whole.Replace("Logins", "Locins");

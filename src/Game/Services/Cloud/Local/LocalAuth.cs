@@ -21,10 +21,10 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
 
     private static string SessionFile => LocalCloud.OnDevice("signed-in.json");
 
-    public Task<ICloudUser> SignInAnonymouslyAsync() => cloud.Request(() => Become(accounts.CreateAnonymous()));
+    public Task<ICloudUser> SignInAnonymouslyAsync() => Become(accounts.CreateAnonymous);
 
     public Task<ICloudUser> SignInAndRetrieveDataWithCredentialAsync(ICredential credential) =>
-        cloud.Request(() => Become(accounts.SignIn((LocalCredential)credential)));
+        Become(() => accounts.SignIn((LocalCredential)credential));
 
     public void SignOut()
     {
@@ -35,11 +35,11 @@ internal sealed class LocalAuth(LocalCloud cloud, LocalAccounts accounts) : IClo
 
     public ICredential CreateCredential(IdentityToken token, string rawNonce = "") => new LocalCredential(token, rawNonce);
 
-    private Task<ICloudUser> Link(string userId, ICredential credential) =>
-        cloud.Request(() => Become(accounts.Link(userId, (LocalCredential)credential)));
+    private Task<ICloudUser> Link(string userId, ICredential credential) => Become(() => accounts.Link(userId, (LocalCredential)credential));
 
-    private ICloudUser Become(LocalAccounts.Account account)
+    private async Task<ICloudUser> Become(Func<LocalAccounts.Account> find)
     {
+        var account = await cloud.Request(find);
         try
         {
             JsonFile.Write(SessionFile, account);

@@ -59,10 +59,15 @@ public sealed class LocalCloud : ICloud, ICloudApp
     /// <summary>Where this device keeps what it knows of the cloud.</summary>
     internal static string OnDevice(string name) => Path.Combine(App.DataFolder, "cloud", name);
 
-    /// <summary>Answers a call that goes over the network.</summary>
-    internal Task<T> Request<T>(Func<T> work) => Answer(
-        () => Trouble is { } trouble ? throw new IOException(trouble) : work(),
-        Device.Servers == ServerState.Slow ? SlowAnswer.TotalSeconds : 0);
+    /// <summary>
+    /// Answers a call that goes over the network. The work is done on another thread, because it may have to wait for other
+    /// games that use the same servers.
+    /// </summary>
+    internal async Task<T> Request<T>(Func<T> work)
+    {
+        await Answer(() => Trouble is { } trouble ? throw new IOException(trouble) : true, Device.Servers == ServerState.Slow ? SlowAnswer.TotalSeconds : 0);
+        return await MainThread.RunBeside(work);
+    }
 
     /// <summary>Answers in a later frame, on the main thread.</summary>
     internal static Task<T> Answer<T>(Func<T> work, double seconds = 0)

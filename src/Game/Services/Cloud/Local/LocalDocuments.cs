@@ -7,7 +7,9 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
 {
     private readonly Lock access = new();
     private readonly Dictionary<string, Copy> copies = [];
-    private bool isWaiting;
+
+    /// <summary>Whether <see cref="SendLater"/> is at work.</summary>
+    private volatile bool isWaiting;
 
     /// <summary>What this device knows of a document.</summary>
     /// <param name="Known">The cloud's version when this device last saw it.</param>
@@ -139,8 +141,7 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
                 return;
             }
 
-            lock (access)
-                isWaiting = false;
+            isWaiting = false;
             // If the player has signed out meanwhile, it is sent when they are back.
             if (id == cloud.Auth.CurrentUser?.UserId)
                 App.HoldOpen(Run(collection, id, document => Load(document) is { } copy ? Send(document, copy) : null));

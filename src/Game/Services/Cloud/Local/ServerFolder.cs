@@ -19,7 +19,7 @@ internal sealed class ServerFolder(Func<string> path)
         lock (unwritten)
         {
             using var claim = Claim();
-            var file = Path.Combine(path(), $"{name}.json");
+            var file = PathOf(name);
             var before = unwritten.GetValueOrDefault(name) ?? (File.Exists(file) ? File.ReadAllBytes(file) : null);
             TContent? content = default;
             try
@@ -42,6 +42,17 @@ internal sealed class ServerFolder(Func<string> path)
         }
     }
 
+    /// <summary>
+    /// Right in the folder that players share: in one that the first of them creates below it, other users of the machine
+    /// could not write.
+    /// </summary>
+    private string PathOf(string name)
+    {
+        // Where documents were kept before.
+        var below = Path.Combine(path(), $"{name}.json");
+        return File.Exists(below) ? below : Path.Combine(path(), $"{name.Replace('/', '-')}.json");
+    }
+
     private void Write(string name, string file, byte[] content)
     {
         try
@@ -56,32 +67,15 @@ internal sealed class ServerFolder(Func<string> path)
         }
     }
 
-    /// <summary>Locks out other games; null where nothing can be written.</summary>
-    private FileStream? Claim()
+    /// <summary>Keeps other games out, which never takes them more than a moment. Null where nothing can be written.</summary>
+    private IDisposable? Claim()
     {
-        try
+        for (var waited = System.Diagnostics.Stopwatch.StartNew(); waited.Elapsed < patience; Thread.Sleep(2))
         {
-            Directory.CreateDirectory(path());
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return null;
+            if (FolderClaim.TryTake(path(), out var claim, "servers-in-use"))
+                return claim;
         }
 
-        for (var waited = System.Diagnostics.Stopwatch.StartNew(); ; Thread.Sleep(2))
-        {
-            try
-            {
-                return new FileStream(Path.Combine(path(), "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (waited.Elapsed < patience)
-            {
-                // Another game holds the lock, for milliseconds only.
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                return null;
-            }
-        }
+        throw new IOException("Another game keeps the servers busy.");
     }
 }
