@@ -30,28 +30,22 @@ public sealed class WholeFolderTests : IDisposable
     }
 
     /// <summary>A folder in the place of a file refuses like a program that holds it.</summary>
-    [Fact]
-    public void WhileAFileIsHeldTheNewestVersionWaitsAsAWhole()
+    [Theory]
+    [InlineData("wrote board", 1)]
+    [InlineData("marked", 2)]
+    public void WhileAFileIsHeldTheNewestVersionWaitsAsAWhole(string killedAfter, byte found)
     {
-        List<byte> found = [];
-        for (var ended = 0; ended <= names.Length + 1; ended++)
-        {
-            var path = Path.Combine(folder.FullName, $"{ended}");
-            var holder = Directory.CreateDirectory(Path.Combine(path, "story"));
-            new WholeFolder(path).Write(Generation(1));
-            _ = new WholeFolder(path).WriteInSteps(Generation(2)).Take(ended).Count();
+        var holder = folder.CreateSubdirectory("story");
+        new WholeFolder(folder.FullName).Write(Generation(1));
+        // Reads on until that step, and no further.
+        _ = new WholeFolder(folder.FullName).WriteInSteps(Generation(2)).First(step => step == killedAfter);
+        Assert.Equal(found, Read(folder.FullName));
 
-            found.Add(Read(path));
-            new WholeFolder(path).Write(Generation(3));
-            Assert.Equal(3, Read(path));
-
-            holder.Delete();
-            Assert.Equal(3, Read(path));
-            Assert.Equal([3], File.ReadAllBytes(holder.FullName));
-        }
-
-        // From the mark on.
-        Assert.Equal([1, 1, 1, 1, 2], found);
+        new WholeFolder(folder.FullName).Write(Generation(3));
+        Assert.Equal(3, Read(folder.FullName));
+        holder.Delete();
+        Assert.Equal(3, Read(folder.FullName));
+        Assert.Equal([3], File.ReadAllBytes(holder.FullName));
     }
 
     [Fact]

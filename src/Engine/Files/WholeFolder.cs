@@ -17,6 +17,7 @@ public sealed class WholeFolder(string path)
     /// <summary>Names the folder whose files are complete and only have to be moved.</summary>
     private readonly string mark = Path.Combine(path, "new.complete");
 
+    /// <summary>Another program holds one of the old files. From then on only writing tries again, because each attempt takes a while.</summary>
     private bool isHeldUp;
 
     /// <summary>The folder with complete files that are not moved yet, or null.</summary>
@@ -27,7 +28,8 @@ public sealed class WholeFolder(string path)
     /// <summary>The path of a file's newest version. First completes what a killed program has left half moved.</summary>
     public string PathOf(string name)
     {
-        Run(MoveInSteps());
+        if (!isHeldUp)
+            Run(MoveInSteps());
         return Waiting is { } waiting && Path.Combine(waiting, name) is var newest && File.Exists(newest) ? newest : Path.Combine(path, name);
     }
 
