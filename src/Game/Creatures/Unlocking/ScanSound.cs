@@ -17,7 +17,7 @@ public sealed class ScanSound(HoldButton button) : Component
         button.OnScanStarted.Add(Begin);
         button.OnScanStopped.Add(End);
         button.OnScanComplete.Add(Complete);
-        // All begin together, so that they stay in time.
+        // All play from the start, and become audible one after another.
         for (var layer = 0; layer < Layers; layer++)
         {
             if (Sounds.Play(Music, layer, volume: 0) is { } voice)
