@@ -48,8 +48,9 @@ public sealed class MessengerTests : IDisposable
     public void WhoTapsOnAndOnStillSeesTheLastMessage()
     {
         Tell(Say("One.", penny), Say("Two.", penny));
-        player.Tap("Next");
-        player.Tap("Continue");
+        var place = Canvas.PlaceOnScreen(player.Find("Next")!).Center / Canvas.Scale;
+        player.Tap(place);
+        player.Tap(place);
         player.Pass(1);
         Assert.True(player.Sees("Two."));
         player.Tap("Continue");

@@ -87,7 +87,8 @@ public sealed class TutorialView : View
     public bool IsCelebrating => Clock.Time < celebratesUntil;
 
     /// <summary>Whether something is said or pointed out at this moment.</summary>
-    public bool IsTeaching => Finger.Active || Arrow.Active || Instruction.Active || (Darkness.Active && shade > 0);
+    public bool IsTeaching => Finger.Active || Arrow.Active || Instruction.Active || (Darkness.Active && shade > 0)
+        || Scenes.Get<CreatureHighlight>() is { MainPanel.IsActiveInScene: true };
 
     /// <summary>Whether the box holds words for where the player is, even if a pop-up covers them.</summary>
     public bool IsSpeaking => words.IsMeantFor(Mode);
