@@ -12,6 +12,9 @@ public sealed record HeadlessOptions
     public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
     public Vector2 Window { get; init; } = new(540, 1170);
 
+    /// <summary>Whether the camera films the street outside. Painting that takes seconds, so without it there is only a horizon.</summary>
+    public bool HasStreet { get; init; }
+
     /// <summary>Answers web requests. Without it, the player is offline.</summary>
     public HttpMessageHandler? Network { get; init; }
 }

@@ -44,6 +44,8 @@ public sealed partial class HeadlessPlayer : IDisposable
             Network = options.Network ?? new NoNetwork(),
             OpenAddress = address => opened.Add(address.AbsoluteUri),
         });
+        if (!options.HasStreet)
+            Phone.Camera.Street = static _ => new HorizonFeed();
         loop = new FrameLoop(runtime);
     }
 
