@@ -31,6 +31,7 @@ public sealed class TetherTests : IDisposable
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         game.Player.Pass(2);
         var place = Select(NearestPlace());
+        var title = Scenes.Get<TetherLocationView>()!.MissionTitle.Text;
         game.Player.Tap("Deploy");
         Assert.True(game.Player.Sees("Potential Rewards"));
         Assert.Equal(2, State.TetherItemInventory.Count);
@@ -44,6 +45,7 @@ public sealed class TetherTests : IDisposable
         Assert.Equal(brought, Tether(place).Rewards);
 
         Select(place);
+        Assert.Equal(title, Scenes.Get<TetherLocationView>()!.MissionTitle.Text);
         // The map reads "Claim", too.
         game.Player.Tap((Element)Scenes.FindObject("Claim")!);
         game.Player.Pass(1);

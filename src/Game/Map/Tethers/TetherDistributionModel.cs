@@ -10,6 +10,10 @@ public sealed class TetherDistributionModel
 
     public TetherDistribution? RandomDistribution => tetherDistributions.GetRandom();
 
-    public TetherDistribution? GetDistributionByType(TetherType type) =>
-        tetherDistributions.GetList().Find(distribution => distribution.tetherType == type);
+    /// <summary>Always the same for the same place, because only its kind is saved, and not what it is called.</summary>
+    public TetherDistribution? GetDistributionByType(TetherType type, PlayableLocation place)
+    {
+        var fitting = tetherDistributions.GetList().FindAll(distribution => distribution.tetherType == type);
+        return fitting.Count == 0 ? null : fitting[(int)(Math.Abs(place.lat + place.lng) * 1e6 % fitting.Count)];
+    }
 }

@@ -128,8 +128,9 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
             return tether;
         }
 
-        var saved = tetherState?.Find(entity.playableLocation!);
-        tether = new TetherController(mapManager, DistributionFor(saved?.TetherType ?? type));
+        var place = entity.playableLocation!;
+        var saved = tetherState?.Find(place);
+        tether = new TetherController(mapManager, DistributionFor(place, saved?.TetherType ?? type));
         tether.OnTaskStarted += ActivateTetherAtLocation;
         tether.OnClaimed += TetherRewardClaimed;
         if (saved is null)
@@ -140,9 +141,11 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         return tether;
     }
 
-    private TetherDistribution DistributionFor(TetherType? type) => type is { } known
-        ? tetherDistributionModel.GetDistributionByType(known) ?? new TetherDistribution(known, "")
-        : tetherDistributionModel.RandomDistribution ?? new TetherDistribution(TetherType.Unknown, "");
+    private TetherDistribution DistributionFor(PlayableLocation place, TetherType? type)
+    {
+        var kind = type ?? tetherDistributionModel.RandomDistribution?.tetherType ?? TetherType.Unknown;
+        return tetherDistributionModel.GetDistributionByType(kind, place) ?? new TetherDistribution(kind, "");
+    }
 
     private void Restore(TetherController tether, TetherData saved, PlayableLocationEntity entity)
     {
