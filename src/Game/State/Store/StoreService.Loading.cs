@@ -56,7 +56,7 @@ public sealed partial class StoreService
                 if (await LoadFrom<T>(repository, key).ConfigureAwait(false) is { } state)
                     return new(LoadOutcome.Found, state);
             }
-            catch (InvalidDataException exception) when (KeepCopy(repository, key, $"cannot be read in the cloud ({exception.Message})"))
+            catch (InvalidDataException exception) when (KeepCopy(repository, key, $"cannot be read in the cloud ({CauseOf(exception)})"))
             {
                 outcome = LoadOutcome.Damaged;
             }
@@ -78,7 +78,7 @@ public sealed partial class StoreService
             }
             catch (Exception exception)
             {
-                var isSafe = KeepCopy(repository, key, $"cannot be read ({exception.Message})");
+                var isSafe = KeepCopy(repository, key, $"cannot be read ({CauseOf(exception)})");
                 outcome = isSafe ? LoadOutcome.Damaged : LoadOutcome.Failed;
             }
         }
@@ -118,6 +118,9 @@ public sealed partial class StoreService
             return null;
         }
     }
+
+    /// <summary>Without the advice for programmers that the decoder adds.</summary>
+    private static string CauseOf(Exception exception) => exception.Message.Split(';')[0];
 
     /// <summary>Copies a stored record that is about to be overwritten.</summary>
     private static bool KeepCopy(AStateRepository repository, string key, string reason)
