@@ -24,7 +24,7 @@ internal sealed class TextEditor
     /// <summary>Replaces the text and puts the caret at its end.</summary>
     public void Set(string text)
     {
-        Text = Cut(text, Limit > 0 ? Limit : text.Length);
+        Text = text.Cut(Limit > 0 ? Limit : text.Length);
         Caret = Anchor = Text.Length;
     }
 
@@ -52,7 +52,7 @@ internal sealed class TextEditor
     public void Insert(string text)
     {
         var room = Limit > 0 ? Limit - (Text.Length - (End - Start)) : int.MaxValue;
-        text = Cut(text, room);
+        text = text.Cut(room);
         var at = Start;
         Text = Text[..at] + text + Text[End..];
         Caret = Anchor = at + text.Length;
@@ -93,13 +93,4 @@ internal sealed class TextEditor
     private int[] LetterStarts() => StringInfo.ParseCombiningCharacters(Text);
 
     private bool IsWord(int index) => char.IsLetterOrDigit(Text[index]) || char.IsSurrogate(Text[index]) || Text[index] == '_';
-
-    /// <summary>Never cuts through a letter that consists of several characters.</summary>
-    private static string Cut(string text, int room)
-    {
-        var end = 0;
-        while (end < text.Length && end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= room)
-            end = next;
-        return text[..end];
-    }
 }

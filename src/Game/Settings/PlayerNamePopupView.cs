@@ -3,7 +3,7 @@ namespace Nimbara.UI.PopUps;
 /// <summary>The player chooses a name, which the server checks before others see it.</summary>
 public sealed class PlayerNamePopupView : Component
 {
-    private const int CharacterLimit = 40;
+    private const int CharacterLimit = PlayerOptions.LongestName;
     private const string AgentName = "Agent Name";
 
     private PopupDisplay? popupDisplay;

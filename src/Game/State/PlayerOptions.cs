@@ -7,9 +7,12 @@ public sealed class PlayerOptions : FeatureState<V1.PlayerOptions>
 {
     public const string NEW_RECRUIT = "New Recruit";
 
+    /// <summary>In characters.</summary>
+    public const int LongestName = 40;
+
     public PlayerOptions() => SetDefaultPlayerName();
 
-    public string PlayerName { get; set; }
+    public string PlayerName { get; set => field = value.Cut(LongestName); }
 
     /// <summary>What others call the player. Nobody says the number that tells new recruits apart.</summary>
     public string SpokenName => PlayerName.StartsWith($"{NEW_RECRUIT}#", StringComparison.Ordinal) ? NEW_RECRUIT : PlayerName;

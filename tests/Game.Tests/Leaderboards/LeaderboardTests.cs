@@ -78,6 +78,42 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void NobodyInATableIsCalledLikeThePlayer()
+    {
+        Player("Nell", 20_000).Dispose();
+        using var game = Player("Tom", 7);
+        Assert.True(IsRefused("<b>Nell</b>"));
+        Assert.False(IsRefused("<b>Tom</b>"));
+
+        var rival = Scores().First(entry => entry.PlayerName is not ("<b>Nell</b>" or "<b>Tom</b>")).PlayerName;
+        Assert.False(IsRefused(rival));
+        Rename(rival);
+        Assert.Equal(7, Assert.Single(Scores(), entry => entry.PlayerName == rival).Score);
+
+        Rename(new string('W', 99));
+        Open(game);
+        Assert.True(game.Player.Sees(new string('W', PlayerOptions.LongestName)));
+
+        bool IsRefused(string name) => Answer(FunctionService.Instance!.Get<IsProfane>()!.RunAsync(name));
+
+        List<LeaderboardEntry> Scores() => Answer(FunctionService.Instance!.Get<GetLeaderboardScores>()!.RunAsync(
+            GameStateManager.Instance!.LeaderboardsState.Leaderboards[LeaderboardId.END_GAME].LeaderboardGroupId))!.GetCurrentPlayerScores()!;
+
+        void Rename(string name)
+        {
+            GameStateManager.Instance!.PlayerOptions.PlayerName = name;
+            EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
+            game.Player.Pass(1);
+        }
+
+        T Answer<T>(Task<T> call)
+        {
+            game.Player.Wait(call);
+            return call.Result;
+        }
+    }
+
+    [Fact]
     public void ALongTableOpensWhereThePlayerStands()
     {
         using var game = Player("Nell", 0);

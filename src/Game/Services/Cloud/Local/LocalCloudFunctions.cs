@@ -19,7 +19,7 @@ internal sealed class LocalCloudFunctions(LocalCloud cloud, LocalLeaderboards le
         return name switch
         {
             "IsSuperUser" => IsDeveloper(Text("id")),
-            "CheckProfanity" => IsProfane(Text("WordString")),
+            "CheckProfanity" => IsProfane(Text("WordString")) || (cloud.Auth.CurrentUser is { } user && leaderboards.IsTaken(user.UserId, Text("WordString"))),
             "LBAddPlayerToAnyGroup" => JsonSerializer.SerializeToNode(leaderboards.JoinAny(Caller(), Text("Name"))),
             "LBAddPlayerToGID" => leaderboards.Join(Caller(), Text("GroupID"), Text("Name")),
             "LBAddScore" => leaderboards.AddScore(Caller(), Text("GroupID"), parameters["Score"]!.GetValue<int>()),

@@ -13,7 +13,13 @@ internal sealed class LocalLeaderboards(ServerFolder server)
 
     /// <param name="Names">Of the players, by their ids.</param>
     /// <param name="Scores">By cycle, then by player.</param>
-    private sealed record Group(Dictionary<string, string> Names, Dictionary<string, Dictionary<string, int>> Scores);
+    private sealed record Group(Dictionary<string, string> Names, Dictionary<string, Dictionary<string, int>> Scores)
+    {
+        /// <summary>Players are found in the table by their names, so no other member may have the same.</summary>
+        public bool Admits(string player, string name) => Names.TryGetValue(player, out var before)
+            ? before == name || !Names.ContainsValue(name)
+            : Names.Count < GroupSize && !Names.ContainsValue(name);
+    }
 
     /// <summary>Cycles begin on Mondays.</summary>
     private static DateTime CycleStart
@@ -27,8 +33,8 @@ internal sealed class LocalLeaderboards(ServerFolder server)
 
     public AddPlayerToGroupResponse JoinAny(string player, string name) => Use(groups =>
     {
-        var id = groups.FirstOrDefault(group => group.Value.Names.ContainsKey(player)).Key
-            ?? groups.FirstOrDefault(static group => group.Value.Names.Count < GroupSize).Key
+        name = name.Cut(PlayerOptions.LongestName);
+        var id = groups.Where(group => group.Value.Admits(player, name)).OrderByDescending(group => group.Value.Names.ContainsKey(player)).FirstOrDefault().Key
             ?? $"group-{groups.Count + 1}";
         Enter(groups, id, player, name);
         return new AddPlayerToGroupResponse { OperationSuccessful = true, AssignedGroupID = id };
@@ -36,11 +42,16 @@ internal sealed class LocalLeaderboards(ServerFolder server)
 
     public bool Join(string player, string groupId, string name) => Use(groups =>
     {
-        if (!groups.TryGetValue(groupId, out var group) || (group.Names.Count >= GroupSize && !group.Names.ContainsKey(player)))
+        name = name.Cut(PlayerOptions.LongestName);
+        if (!groups.TryGetValue(groupId, out var group) || !group.Admits(player, name))
             return false;
         Enter(groups, groupId, player, name);
         return true;
     });
+
+    /// <summary>Whether another member of the player's group has this name.</summary>
+    public bool IsTaken(string player, string name) =>
+        Use(groups => groups.Values.Any(group => group.Names.ContainsKey(player) && !group.Admits(player, name)));
 
     public bool AddScore(string player, string groupId, int score) => Use(groups =>
     {
@@ -91,7 +102,7 @@ internal sealed class LocalLeaderboards(ServerFolder server)
             PlayerScores =
             [
                 .. scores.Select(score => new LeaderboardEntry { PlayerName = group.Names[score.Key], Score = score.Value }),
-                .. Rivals(groupId, start).Take(GroupSize - group.Names.Count),
+                .. Rivals(groupId, start).Where(rival => !group.Names.ContainsValue(rival.PlayerName)).Take(GroupSize - group.Names.Count),
             ],
         };
     }
