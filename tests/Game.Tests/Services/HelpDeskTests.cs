@@ -43,6 +43,13 @@ public sealed class HelpDeskTests
                 EventManager.TriggerEvent(new OpenHelpDeskChatEvent());
                 game.Player.Frame(3);
                 Assert.True(game.Player.Sees("Line 20"));
+
+                AuthService.Instance!.BeginLogOut();
+                AuthService.Instance.BeginCreateAccount(AuthProviderId.Anonymous);
+                game.Player.Until(() => AuthService.Instance.User is not null);
+                EventManager.TriggerEvent(new OpenHelpDeskChatEvent());
+                game.Player.Frame(3);
+                Assert.True(game.Player.Sees("Write to the office") && !game.Player.Sees("Line 20"));
             }
         }
         finally

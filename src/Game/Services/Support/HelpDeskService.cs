@@ -6,7 +6,6 @@ public sealed class HelpDeskService
     private const string Questions = "support/faq";
 
     private HelpDeskContent? content;
-    private HelpTalk? talk;
     private HelpScreen? screen;
 
     /// <param name="appId">The help desk's name for the game.</param>
@@ -15,14 +14,13 @@ public sealed class HelpDeskService
     public void Install(string appId, string domain, Dictionary<string, object> options)
     {
         content = Definitions.Read<HelpDeskContent>(Questions);
-        talk = new HelpTalk(Path.Combine(App.DataFolder, "Support", "talk.json"));
         if (options.GetValueOrDefault("enableLogging") is true)
             Log.Info($"The help desk listens for {appId} at {domain}.");
     }
 
     public void ShowFAQs() => Show(new FaqSheet(content!, ShowConversation));
 
-    public void ShowConversation() => Show(new TalkSheet(content!, talk!));
+    public void ShowConversation() => Show(new TalkSheet(content!, new HelpTalk(AuthService.Instance?.User?.UserId)));
 
     /// <summary>One at a time.</summary>
     private void Show(Sheet sheet)

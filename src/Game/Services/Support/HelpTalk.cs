@@ -1,13 +1,17 @@
 namespace Nimbara.HelpDesk;
 
-/// <summary>What was said at the help desk, kept in a file.</summary>
+/// <summary>What a player has said at the help desk, in a file for each account.</summary>
 public sealed class HelpTalk
 {
     private readonly string file;
 
-    public HelpTalk(string file)
+    public HelpTalk(string? userId)
     {
-        this.file = file;
+        var folder = Path.Combine(App.DataFolder, "Support");
+        var withoutAccount = Path.Combine(folder, "talk.json");
+        file = userId is null ? withoutAccount : Path.Combine(folder, $"{userId}.json");
+        if (!File.Exists(file) && File.Exists(withoutAccount))
+            File.Move(withoutAccount, file);
         Lines = JsonFile.Read<List<string>>(file) ?? [];
     }
 
