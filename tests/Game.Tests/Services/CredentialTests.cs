@@ -46,6 +46,15 @@ public sealed class CredentialTests
         Assert.Equal(expected == AuthOperation.OpState.Failed, accounts.User!.IsAnonymous);
     }
 
+    [Fact]
+    public void ASessionThatNamesAPathIsNone()
+    {
+        using var player = new HeadlessPlayer();
+        JsonFile.Write(Path.Combine(player.DataFolder, "cloud", "signed-in.json"), new { Id = "../../outside", Logins = Array.Empty<object>() });
+        Assert.Null(new LocalCloud().Auth.CurrentUser);
+        Assert.Single(player.LogLines);
+    }
+
     private sealed class Prover : AuthProvider
     {
         private ICloudAuth? auth;

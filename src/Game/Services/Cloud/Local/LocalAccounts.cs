@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Drennic.Cloud;
 
 /// <summary>The accounts that the local back end knows.</summary>
@@ -5,7 +7,13 @@ internal sealed class LocalAccounts(ServerFolder server)
 {
     /// <param name="Id">Never changes.</param>
     /// <param name="Logins">None for an anonymous account.</param>
-    public sealed record Account(string Id, List<CloudUserInfo> Logins);
+    public sealed record Account(string Id, List<CloudUserInfo> Logins)
+    {
+        /// <summary>Names files, so it must not lead anywhere else, whoever has written the file that it comes from.</summary>
+        public string Id { get; } = Id.Length > 0 && Id.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
+            ? Id
+            : throw new JsonException($"\"{Id}\" cannot be an account.");
+    }
 
     public Account CreateAnonymous() => Use(accounts => Add(accounts, NewId()));
 
