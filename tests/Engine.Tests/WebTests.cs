@@ -17,6 +17,7 @@ public sealed class WebTests : IDisposable
     [InlineData("https://example.org/gone", WebOutcome.BadStatus, 404, "")]
     [InlineData("https://nowhere.example/", WebOutcome.NoConnection, 0, "")]
     [InlineData("https://example.org/slow", WebOutcome.NoConnection, 0, "")]
+    [InlineData("https://example.org/endless", WebOutcome.Unreadable, 0, "")]
     [InlineData("shipped:documents/terms.md", WebOutcome.Success, 200, "Be kind.")]
     [InlineData("shipped:../settings.json", WebOutcome.BadStatus, 404, "")]
     [InlineData("shipped:/etc/passwd", WebOutcome.BadStatus, 404, "")]
@@ -115,6 +116,7 @@ public sealed class WebTests : IDisposable
             {
                 case "https://example.org/news": return new HttpResponseMessage { Content = new StringContent("Hello") };
                 case "https://example.org/long": return new HttpResponseMessage { Content = new ByteArrayContent(Long) };
+                case "https://example.org/endless": return new HttpResponseMessage { Content = new ByteArrayContent(new byte[WebClient.LongestBody + 1]) };
                 case "https://example.org/gone": return new HttpResponseMessage(HttpStatusCode.NotFound);
                 case "https://example.org/slow": await Task.Delay(Timeout.Infinite, cancel); break;
             }

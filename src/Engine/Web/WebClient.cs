@@ -8,6 +8,9 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
     private const string Shipped = "shipped:";
     private const int BlockLength = 16_384;
 
+    /// <summary>Of an answer that is kept in memory, in bytes. Large files are streamed.</summary>
+    internal const int LongestBody = 50_000_000;
+
     private readonly HttpClient client = new(runtime.Services.Network) { Timeout = Timeout.InfiniteTimeSpan };
 
     public TimeSpan Limit { get; set; } = TimeSpan.FromSeconds(30);
@@ -71,6 +74,8 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
             var status = (int)response.StatusCode;
             if (status >= 400)
                 return Failure(WebOutcome.BadStatus, $"{uri} answers {status} {response.ReasonPhrase}.", status);
+            if (receive is null)
+                await response.Content.LoadIntoBufferAsync(LongestBody, limit.Token).ConfigureAwait(false);
             var body = await response.Content.ReadAsStreamAsync(limit.Token).ConfigureAwait(false);
             return new WebAnswer(WebOutcome.Success, status,
                 await Read(body, response.Content.Headers.ContentLength ?? -1, receive, limit.Token).ConfigureAwait(false), "");
@@ -79,7 +84,7 @@ internal sealed class WebClient(Runtime runtime) : IDisposable
         {
             return Failure(WebOutcome.NoConnection, $"{address} does not answer in time.");
         }
-        catch (InvalidDataException exception)
+        catch (Exception exception) when (exception is InvalidDataException or HttpRequestException { HttpRequestError: HttpRequestError.ConfigurationLimitExceeded })
         {
             return Failure(WebOutcome.Unreadable, $"{address}: {exception.Message}");
         }
