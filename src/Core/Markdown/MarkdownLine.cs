@@ -21,6 +21,23 @@ internal sealed class MarkdownLine(string source)
         return index;
     }
 
+    /// <summary>Replaces parts of the line, in order. All at once, because every insertion makes a builder slower.</summary>
+    public void Replace(IReadOnlyList<Replacement> parts)
+    {
+        if (parts.Count == 0)
+            return;
+        var before = Builder.ToString();
+        Builder.Clear();
+        var at = 0;
+        foreach (var part in parts)
+        {
+            Builder.Append(before, at, part.Start - at).Append(part.Text);
+            at = part.End;
+        }
+
+        Builder.Append(before, at, before.Length - at);
+    }
+
     public string Finish()
     {
         Unescape();
@@ -37,11 +54,12 @@ internal sealed class MarkdownLine(string source)
 
     private void Unescape()
     {
-        for (var i = 0; i < Builder.Length; i++)
-        {
-            // The escaped character moves here and is skipped, even if it is a backslash itself.
-            if (Builder[i] == ESCAPE_CHAR)
-                Builder.Remove(i, 1);
-        }
+        var escapes = new List<Replacement>();
+        for (var i = Builder.IndexOf(ESCAPE_CHAR); i >= 0; i = Builder.IndexOf(ESCAPE_CHAR, i + 2))
+            escapes.Add(new(i, i + 1, ""));
+        Replace(escapes);
     }
 }
+
+/// <summary>What takes the place of the characters from <paramref name="Start"/> up to, but not including, <paramref name="End"/>.</summary>
+internal readonly record struct Replacement(int Start, int End, string Text);

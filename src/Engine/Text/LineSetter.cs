@@ -88,17 +88,17 @@ internal readonly ref struct LineSetter(ShapedText text, float width, bool wraps
             lineWidth += text.Advances[i];
 
         var (above, below) = (float.NegativeInfinity, float.NegativeInfinity);
-        foreach (var span in text.Spans)
+        var first = text.SpanAt(line.Start);
+        // An empty line is as high as the text around it.
+        for (var i = first; i == first || (i < text.Spans.Count && text.Spans[i].Start < end); i++)
         {
-            // An empty line is as high as the text around it.
-            if (span.Start >= Math.Max(end, line.Start + 1) || (span.End <= line.Start && span.End < text.Plain.Length))
-                continue;
-            var (half, capitals) = (span.Format.Line / 2, span.Format.Size * Typefaces.CapitalHeight / 2);
-            above = Math.Max(above, half + capitals + Math.Max(span.Format.Rise, 0));
-            below = Math.Max(below, half - capitals - Math.Min(span.Format.Rise, 0));
+            var look = text.Spans[i].Format;
+            var (half, capitals) = (look.Line / 2, look.Size * Typefaces.CapitalHeight / 2);
+            above = Math.Max(above, half + capitals + Math.Max(look.Rise, 0));
+            below = Math.Max(below, half - capitals - Math.Min(look.Rise, 0));
         }
 
-        var format = text.FormatAt(line.Start);
+        var format = text.Spans[first].Format;
         return line with { End = end, Indent = Indent(format, width), Width = lineWidth, Above = above, Below = below };
     }
 

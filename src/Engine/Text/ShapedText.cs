@@ -35,12 +35,23 @@ internal sealed class ShapedText
     public TextBlock Unwrapped => field ??= new TextBlock(this, wraps: false);
 
     /// <summary>The format of a character; at the end of the text, that of the last one.</summary>
-    public TextFormat FormatAt(int index)
+    public TextFormat FormatAt(int index) => Spans[SpanAt(index)].Format;
+
+    /// <summary>The index of the span that holds a character; at the end of the text, that of the last one.</summary>
+    public int SpanAt(int index)
     {
-        var last = 0;
-        while (last < Spans.Count - 1 && Spans[last].End <= index)
-            last++;
-        return Spans[last].Format;
+        // Long texts have a span for every few words.
+        var (first, last) = (0, Spans.Count - 1);
+        while (first < last)
+        {
+            var middle = (first + last) / 2;
+            if (Spans[middle].End <= index)
+                first = middle + 1;
+            else
+                last = middle;
+        }
+
+        return first;
     }
 
     /// <summary>Whether a line ends within a word.</summary>

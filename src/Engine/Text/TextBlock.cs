@@ -137,14 +137,16 @@ internal sealed class TextBlock
     private List<TextPiece> CutPieces()
     {
         var pieces = new List<TextPiece>();
+        var first = 0;
         for (var i = 0; i < Lines.Count; i++)
         {
+            while (first < text.Runs.Count && text.Runs[first].End <= Lines[i].Start)
+                first++;
             var x = Lines[i].Left;
-            foreach (var run in text.Runs)
+            for (var j = first; j < text.Runs.Count && text.Runs[j].Start < Lines[i].End; j++)
             {
+                var run = text.Runs[j];
                 var (start, end) = (Math.Max(run.Start, Lines[i].Start), Math.Min(run.End, Lines[i].End));
-                if (start >= end)
-                    continue;
                 pieces.Add(new TextPiece(run, i, start, end, x));
                 for (var at = start; at < end; at++)
                     x += text.Advances[at];

@@ -8,31 +8,28 @@ internal sealed class AutoLinks(string linkStartString) : SimpleMarkdownLineProc
 {
     protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderAutoLinks;
 
-    protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
+    protected override IEnumerable<Replacement> ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
     {
         var text = line.Builder;
         var ignoreCase = true;
         for (var at = 0; (at = text.IndexOf(linkStartString, at, ignoreCase)) >= 0;)
         {
             ignoreCase = true;
-            var end = text.IndexOfWhitespace(at) is >= 0 and var space ? space : text.Length;
-            if (!IsAtStartOfWord(text, at) || end - at < linkStartString.Length + 2)
+            var end = !IsAtStartOfWord(text, at) ? at : text.IndexOfWhitespace(at) is >= 0 and var space ? space : text.Length;
+            if (end - at < linkStartString.Length + 2)
             {
                 at += linkStartString.Length;
                 continue;
             }
 
             var address = text.ToString(at, end - at);
-            if (!HasDomain(address))
+            if (HasDomain(address))
             {
-                at = end;
-                continue;
+                yield return new(at, end, Links.Write(address, address, settings));
+                ignoreCase = false;
             }
 
-            var link = Links.Write(address, address, settings);
-            text.Remove(at, address.Length).Insert(at, link);
-            at += link.Length;
-            ignoreCase = false;
+            at = end;
         }
     }
 

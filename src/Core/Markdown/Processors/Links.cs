@@ -10,29 +10,23 @@ internal sealed class Links : SimpleMarkdownLineProcessor
 
     protected override bool AllowedToProcess(MarkdownRenderingSettings settings) => settings.RenderLinks;
 
-    protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
+    protected override IEnumerable<Replacement> ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
     {
         var text = line.Builder;
         for (var at = 0; (at = line.UnescapedIndexOf("[", at)) >= 0;)
         {
             var textEnd = line.UnescapedIndexOf("]", at + 1);
             if (textEnd < 0 || line.UnescapedIndexOf("(", textEnd) != textEnd + 1)
-                return;
+                yield break;
             var end = line.UnescapedIndexOf(")", textEnd + 2);
             if (end < 0)
-                return;
+                yield break;
 
             var (shown, target) = (text.ToString(at + 1, textEnd - at - 1), text.ToString(textEnd + 2, end - textEnd - 2));
-            if (shown.Length == 0 || target.Length == 0)
-            {
-                // A link without text or target stays as it is.
-                at = end + 1;
-                continue;
-            }
-
-            var link = Write(target, shown, settings);
-            text.Remove(at, end + 1 - at).Insert(at, link);
-            at += link.Length;
+            // A link without text or target stays as it is.
+            if (shown.Length > 0 && target.Length > 0)
+                yield return new(at, end + 1, Write(target, shown, settings));
+            at = end + 1;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Trelvane.Core.MDText.Processor;
 /// <param name="ignoreContents">Text that consists only of this character is not emphasis.</param>
 internal abstract class MarkdownTag(string mark, string tag, char? ignoreContents = null) : SimpleMarkdownLineProcessor
 {
-    protected override void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
+    protected override IEnumerable<Replacement> ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings)
     {
         var text = line.Builder;
         for (var at = 0; at < text.Length - mark.Length; at++)
@@ -14,14 +14,13 @@ internal abstract class MarkdownTag(string mark, string tag, char? ignoreContent
             at = line.UnescapedIndexOf(mark, at);
             var close = at < 0 ? -1 : line.UnescapedIndexOf(mark, at + mark.Length);
             if (close < 0)
-                return;
+                yield break;
             var content = text.ToString(at + mark.Length, close - at - mark.Length);
             if (!CanBeEmphasised(content))
                 continue;
 
-            var emphasised = $"<{tag}>{content}</{tag}>";
-            text.Remove(at, close + mark.Length - at).Insert(at, emphasised);
-            at += emphasised.Length - 1;
+            yield return new(at, close + mark.Length, $"<{tag}>{content}</{tag}>");
+            at = close + mark.Length - 1;
         }
     }
 

@@ -8,9 +8,10 @@ internal abstract class SimpleMarkdownLineProcessor : MarkdownLineProcessorBase
         foreach (var line in lines)
         {
             if (!line.DeleteLineAfterProcessing)
-                ProcessLine(line, settings);
+                line.Replace([.. ProcessLine(line, settings)]);
         }
     }
 
-    protected abstract void ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings);
+    /// <returns>What is converted, in order.</returns>
+    protected abstract IEnumerable<Replacement> ProcessLine(MarkdownLine line, MarkdownRenderingSettings settings);
 }
