@@ -7,6 +7,7 @@ namespace Nimbara.Engine;
 public sealed class Particles : Graphic
 {
     private static readonly SKRotationScaleMatrix Nowhere = new(0, 0, 0, 0);
+    private static readonly (SKRotationScaleMatrix[] Places, SKRect[] Sources, SKColor[] Tints) single = (new SKRotationScaleMatrix[1], new SKRect[1], new SKColor[1]);
 
     private readonly List<Particle> particles = [];
     private SKRotationScaleMatrix[] places = [];
@@ -38,12 +39,19 @@ public sealed class Particles : Graphic
     /// <summary>How many seconds a particle fades in and out, on top of <see cref="Tint"/>.</summary>
     public (float In, float Out) FadeTimes { get; set; }
 
+    /// <summary>How many seconds a particle takes for a turn about its vertical axis; 0 if it does not turn.</summary>
+    public float SpinTime { get; set; }
+
     /// <summary>Whether new particles appear. The existing ones always live to their end.</summary>
     public bool IsPlaying { get; set; } = true;
 
     public bool IsAlive => particles.Count > 0;
 
-    private record struct Particle(Vector2 Place, Vector2 Speed, float Scale, float Age, float Life);
+    private record struct Particle(Vector2 Place, Vector2 Speed, float Scale, float Age, float Life, float Turned)
+    {
+        /// <summary>How wide it looks from the front; negative from behind.</summary>
+        public readonly float WidthAt(float spinTime) => MathF.Cos((Turned + Age / spinTime) * MathF.Tau);
+    }
 
     public void Burst(int count)
     {
@@ -54,7 +62,7 @@ public sealed class Particles : Graphic
         {
             var (sin, cos) = MathF.SinCos((Heading.Angle + Heading.Spread * (Random.NextSingle() - 0.5f)) * MathF.PI / 180);
             particles.Add(new Particle(new Vector2(Random.NextSingle() * rect.Width, Random.NextSingle() * rect.Height),
-                new Vector2(cos, sin) * Between(Speed), Between(Scale), 0, Math.Max(Between(Life), 0.001f)));
+                new Vector2(cos, sin) * Between(Speed), Between(Scale), 0, Math.Max(Between(Life), 0.001f), Random.NextSingle()));
         }
     }
 
@@ -122,10 +130,24 @@ public sealed class Particles : Graphic
 
     internal override void Draw(in Placing placing, CanvasPen pen)
     {
-        pen.Target.ResetMatrix();
-        pen.Target.DrawAtlas(image!.Pixels, sources, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear),
-            pen.Tint(placing.Tint));
+        if (SpinTime == 0)
+        {
+            pen.Target.ResetMatrix();
+            Draw(sources, places, tints, pen.Tint(placing.Tint), pen.Target);
+            return;
+        }
+
+        // Pictures that are drawn together cannot be narrowed one by one.
+        for (var i = 0; i < particles.Count; i++)
+        {
+            (single.Sources[0], single.Places[0], single.Tints[0]) = (sources[i], places[i], tints[i]);
+            pen.Target.SetMatrix(SKMatrix.CreateScale(particles[i].WidthAt(SpinTime), 1, Vector2.Transform(particles[i].Place, placing.ToPixels).X, 0));
+            Draw(single.Sources, single.Places, single.Tints, pen.Tint(placing.Tint), pen.Target);
+        }
     }
+
+    private void Draw(SKRect[] from, SKRotationScaleMatrix[] to, SKColor[] colors, SKPaint? paint, SKCanvas target) =>
+        target.DrawAtlas(image!.Pixels, from, to, colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
 
     /// <summary>Fills the arrays that Skia draws from. They only grow; unused places have size zero.</summary>
     private void Arrange(in Placing placing, Vector2 pixels, float pixelsPerUnit)

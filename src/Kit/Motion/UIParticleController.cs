@@ -32,6 +32,12 @@ public sealed class UIParticleController : Component
     /// <summary>By how much their sizes differ.</summary>
     public float ScaleVariation { get; init; } = 0.25f;
 
+    /// <summary>Whether they turn about their vertical axis.</summary>
+    public bool RotateOnYAxis { get; init; }
+
+    /// <summary>How long one turn takes, in seconds.</summary>
+    public float RotationTime { get; init; } = 0.5f;
+
     /// <summary>From the start to the end of their way.</summary>
     public Color StartColor { get; init; } = Color.White;
 
@@ -51,6 +57,7 @@ public sealed class UIParticleController : Component
         particles.Heading = (90, Circular ? 360 : 0);
         particles.Scale = (scale * (1 - ScaleVariation), scale * (1 + ScaleVariation));
         particles.Tint = (StartColor, EndColor);
+        particles.SpinTime = RotateOnYAxis ? RotationTime : 0;
         particles.FadeTimes = (FadeInDuration, FadeOutDuration);
         Owner.AddChild(new Element("Particles")
         {
