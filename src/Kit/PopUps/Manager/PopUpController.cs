@@ -219,9 +219,10 @@ public sealed class PopUpController : Component
         HideIdleBlur();
     }
 
+    /// <summary>What is about to open may need it.</summary>
     private void HideIdleBlur()
     {
-        if (!IsModal)
+        if (!IsModal && expected == 0)
             BlurEffect.HideBlurEffect();
     }
 }
