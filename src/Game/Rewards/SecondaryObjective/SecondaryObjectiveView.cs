@@ -135,7 +135,7 @@ public sealed class SecondaryObjectiveView : Component
     }
 
     private static bool IsPlayerBusy => Scenes.Get<PopUpController>() is { IsShowing: true }
-        || Scenes.Get<CutsceneView>() is { IsCutsceneActive: true } || Scenes.Get<TutorialView>() is { IsTeaching: true };
+        || Scenes.Get<CutsceneView>() is { IsCutsceneActive: true } || Scenes.Get<TutorialView>() is { IsExplaining: true };
 
     private void ShowDetail(bool isShown)
     {

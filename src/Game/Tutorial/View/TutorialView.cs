@@ -86,9 +86,11 @@ public sealed class TutorialView : View
     /// <summary>Whether the player still enjoys what they have just done. Nothing new is pointed out meanwhile.</summary>
     public bool IsCelebrating => Clock.Time < celebratesUntil;
 
+    /// <summary>Whether a lesson needs the player's eyes: it speaks, darkens, or marks a giant.</summary>
+    public bool IsExplaining => Instruction.Active || (Darkness.Active && shade > 0) || Scenes.Get<CreatureHighlight>() is { MainPanel.IsActiveInScene: true };
+
     /// <summary>Whether something is said or pointed out at this moment.</summary>
-    public bool IsTeaching => Finger.Active || Arrow.Active || Instruction.Active || (Darkness.Active && shade > 0)
-        || Scenes.Get<CreatureHighlight>() is { MainPanel.IsActiveInScene: true };
+    public bool IsTeaching => Finger.Active || Arrow.Active || IsExplaining;
 
     /// <summary>Whether the box holds words for where the player is, even if a pop-up covers them.</summary>
     public bool IsSpeaking => words.IsMeantFor(Mode);
