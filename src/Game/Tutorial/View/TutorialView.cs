@@ -5,7 +5,7 @@ namespace Nimbara.Tutorial;
 /// point at, and during conversations.
 /// </summary>
 [ExecutionOrder(300)] // After what it points at has moved.
-public sealed class TutorialView : View
+public sealed partial class TutorialView : View
 {
     private static readonly Vector3 originFingerPositionOffset = new(100, -100, 0);
     private static readonly Vector3 originFingerTapPositionOffset = new(14, -14, 0);
@@ -13,24 +13,13 @@ public sealed class TutorialView : View
     /// <summary>The seconds that the player has for what they have merged, and for what they are paid.</summary>
     private const float TimeForMerge = 0.7f, TimeForPay = 1.4f;
 
-    /// <summary>Long enough for the next lesson to take over the darkness.</summary>
-    private const float LiftingTime = 0.6f;
-
     private readonly Subscriptions subscriptions = new();
     private readonly object fingerAnimation = new();
     private Sign darkness = null!;
     private Sign finger = null!;
     private Sign arrow = null!;
     private Sign words = null!;
-    private float originalMaskAlpha;
-
-    /// <summary>How dark it is to become.</summary>
-    private float shade;
-
     private double celebratesUntil;
-    private Element? transformToFollow;
-    private Vector3 followOffset;
-    private float followingScaleMultiplier = 1;
     private NimbaraMessenger? messenger;
     private PopUpController? popUps;
     private GameModeManager? gameMode;
@@ -49,16 +38,6 @@ public sealed class TutorialView : View
 
     public required Element BottomInstructionPositionTransform { get; init; }
 
-    /// <summary>Holds the darkening and its window.</summary>
-    public required Element Darkness { get; init; }
-
-    public required DarkWindow InverseMask { get; init; }
-
-    /// <summary>The window for a second thing.</summary>
-    public required DarkWindow PartnerMask { get; init; }
-
-    public required Graphic DarkenImage { get; init; }
-
     public required Element Finger { get; init; }
 
     public required Graphic FingerImage { get; init; }
@@ -72,8 +51,6 @@ public sealed class TutorialView : View
     public required Speaker Speaker { get; init; }
 
     public required Element SpeakerBox { get; init; }
-
-    public float maskFadeInTime { get; init; } = 0.25f;
 
     public CharacterModelList CharacterModelList { get; set; } = new();
 
@@ -100,54 +77,6 @@ public sealed class TutorialView : View
 
     /// <summary>Whether the words go with the next tap, because the player may want to do something else first.</summary>
     public bool IsInviting { private get; set; }
-
-    /// <summary>Whether the next press ends the darkening, because the player has been stuck for a while.</summary>
-    public bool LetsThrough { get; set; }
-
-    /// <param name="rect">What the window shows; the window's own place when null.</param>
-    /// <param name="maskSprite">The form of the window; that of what it shows when null.</param>
-    /// <param name="offset">The offset of the window from the element.</param>
-    /// <param name="scaleMultiplier">The scale of the window.</param>
-    /// <param name="animate">Whether it fades in.</param>
-    /// <param name="isInvisibleMask">Neither darkens nor keeps touches away.</param>
-    public void Darken(Element? rect, Sprite? maskSprite, Vector3 offset, float scaleMultiplier, bool animate, bool isInvisibleMask)
-    {
-        if (rect is null)
-            Log.Warning("Darken transform not specified, using default.");
-        InverseMask.Show(rect, maskSprite, offset, scaleMultiplier);
-        InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = !isInvisibleMask;
-        LetsThrough = false;
-        shade = isInvisibleMask ? 0 : originalMaskAlpha;
-        Shade(animate && !isInvisibleMask ? maskFadeInTime : 0);
-        darkness.Show(rect);
-    }
-
-    /// <summary>Keeps a second element light until the next darkening.</summary>
-    public void Spare(Element? partner)
-    {
-        PartnerMask.Active = partner is not null;
-        if (partner is not null)
-            PartnerMask.Show(partner, form: null, offset: default, scale: 1);
-    }
-
-    public void SetupFollowing(bool followTransform, Element? rect, Vector3 offset, float scaleMultiplier) =>
-        (transformToFollow, followOffset, followingScaleMultiplier) = (followTransform ? rect : null, offset, scaleMultiplier);
-
-    /// <summary>It becomes light slowly, unless there is something to see at once. The game can be touched immediately.</summary>
-    public void RemoveDarken()
-    {
-        transformToFollow = null;
-        if (!Darkness.Active || DarkenImage.Color.A == 0 || IsCelebrating)
-        {
-            darkness.Hide();
-        }
-        else if (shade > 0)
-        {
-            shade = 0;
-            InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = false;
-            Shade(LiftingTime).Ease(Ease.InCubic).OnCompleted(darkness.Hide);
-        }
-    }
 
     /// <summary>Points with the finger, which taps when animated.</summary>
     public void ShowFinger(Vector3 position, bool animate, Element? target)
@@ -286,16 +215,7 @@ public sealed class TutorialView : View
         var wasDark = Darkness.Active;
         foreach (var sign in (ReadOnlySpan<Sign>)[darkness, finger, arrow, words])
             sign.Update(this, Mode);
-        if (Darkness.Active && !wasDark)
-        {
-            DarkenImage.Color = DarkenImage.Color.At(0);
-            Shade(maskFadeInTime);
-        }
-        else if (!Darkness.Active && shade == 0)
-        {
-            darkness.Hide();
-        }
-
+        UpdateDarkness(wasDark);
         if (lastMode != Mode)
         {
             lastMode = Mode;
@@ -306,8 +226,6 @@ public sealed class TutorialView : View
         if (wasCovered && !isCovered)
             Uncovered?.Invoke();
         wasCovered = isCovered;
-        if (transformToFollow.Exists())
-            InverseMask.Show(transformToFollow, InverseMask.Form, followOffset, followingScaleMultiplier);
     }
 
     private bool IsPopUpOpen => popUps is { IsShowing: true };
@@ -319,12 +237,6 @@ public sealed class TutorialView : View
     }
 
     private void Celebrate(float seconds) => celebratesUntil = Math.Max(celebratesUntil, Clock.Time + seconds);
-
-    private Tween Shade(float seconds)
-    {
-        Tweens.Kill(DarkenImage);
-        return DarkenImage.FadeTo(shade, seconds).Owner(DarkenImage).RealTime();
-    }
 
     private void StopFinger()
     {

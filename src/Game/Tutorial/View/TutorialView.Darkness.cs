@@ -1,0 +1,99 @@
+namespace Nimbara.Tutorial;
+
+// Darkens everything but what the player is to see, and touch.
+public sealed partial class TutorialView
+{
+    /// <summary>Long enough for the next lesson to take over the darkness.</summary>
+    private const float LiftingTime = 0.6f;
+
+    private float originalMaskAlpha;
+
+    /// <summary>How dark it is to become.</summary>
+    private float shade;
+
+    private Element? transformToFollow;
+    private Vector3 followOffset;
+    private float followingScaleMultiplier = 1;
+
+    /// <summary>Holds the darkening and its window.</summary>
+    public required Element Darkness { get; init; }
+
+    public required DarkWindow InverseMask { get; init; }
+
+    /// <summary>The window for a second thing.</summary>
+    public required DarkWindow PartnerMask { get; init; }
+
+    public required Graphic DarkenImage { get; init; }
+
+    public float maskFadeInTime { get; init; } = 0.25f;
+
+    /// <summary>Whether the next press ends the darkening, because the player has been stuck for a while.</summary>
+    public bool LetsThrough { get; set; }
+
+    /// <param name="rect">What the window shows; the window's own place when null.</param>
+    /// <param name="maskSprite">The form of the window; that of what it shows when null.</param>
+    /// <param name="offset">The offset of the window from the element.</param>
+    /// <param name="scaleMultiplier">The scale of the window.</param>
+    /// <param name="animate">Whether it fades in.</param>
+    /// <param name="isInvisibleMask">Neither darkens nor keeps touches away.</param>
+    public void Darken(Element? rect, Sprite? maskSprite, Vector3 offset, float scaleMultiplier, bool animate, bool isInvisibleMask)
+    {
+        if (rect is null)
+            Log.Warning("Darken transform not specified, using default.");
+        InverseMask.Show(rect, maskSprite, offset, scaleMultiplier);
+        InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = !isInvisibleMask;
+        LetsThrough = false;
+        shade = isInvisibleMask ? 0 : originalMaskAlpha;
+        Shade(animate && !isInvisibleMask ? maskFadeInTime : 0);
+        darkness.Show(rect);
+    }
+
+    /// <summary>Keeps a second element light until the next darkening.</summary>
+    public void Spare(Element? partner)
+    {
+        PartnerMask.Active = partner is not null;
+        if (partner is not null)
+            PartnerMask.Show(partner, form: null, offset: default, scale: 1);
+    }
+
+    public void SetupFollowing(bool followTransform, Element? rect, Vector3 offset, float scaleMultiplier) =>
+        (transformToFollow, followOffset, followingScaleMultiplier) = (followTransform ? rect : null, offset, scaleMultiplier);
+
+    /// <summary>It becomes light slowly, unless there is something to see at once. The game can be touched immediately.</summary>
+    public void RemoveDarken()
+    {
+        transformToFollow = null;
+        if (!Darkness.Active || DarkenImage.Color.A == 0 || IsCelebrating)
+        {
+            darkness.Hide();
+        }
+        else if (shade > 0)
+        {
+            shade = 0;
+            InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = false;
+            Shade(LiftingTime).Ease(Ease.InCubic).OnCompleted(darkness.Hide);
+        }
+    }
+
+    private void UpdateDarkness(bool wasDark)
+    {
+        if (Darkness.Active && !wasDark)
+        {
+            DarkenImage.Color = DarkenImage.Color.At(0);
+            Shade(maskFadeInTime);
+        }
+        else if (!Darkness.Active && shade == 0)
+        {
+            darkness.Hide();
+        }
+
+        if (transformToFollow.Exists())
+            InverseMask.Show(transformToFollow, InverseMask.Form, followOffset, followingScaleMultiplier);
+    }
+
+    private Tween Shade(float seconds)
+    {
+        Tweens.Kill(DarkenImage);
+        return DarkenImage.FadeTo(shade, seconds).Owner(DarkenImage).RealTime();
+    }
+}
