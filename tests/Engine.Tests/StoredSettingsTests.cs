@@ -44,6 +44,19 @@ public sealed class StoredSettingsTests : IDisposable
         Run(_ => Assert.Equal(5, StoredSettings.GetInt("visits")));
     }
 
+    /// <summary>Such as a backup.</summary>
+    [Fact]
+    public void AFileThatAnotherProgramHoldsStaysAsItIs()
+    {
+        Run(_ => StoredSettings.Set("visits", 3));
+        HeadlessPlayer player;
+        using (new FileStream(Path.Combine(folder, "settings.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+            player = new HeadlessPlayer(new HeadlessOptions { DataFolder = folder });
+        using (player)
+            StoredSettings.Set("visits", 5);
+        Run(_ => Assert.Equal(3, StoredSettings.GetInt("visits")));
+    }
+
     private void Run(Action<HeadlessPlayer> play)
     {
         using var player = new HeadlessPlayer(new HeadlessOptions { DataFolder = folder });

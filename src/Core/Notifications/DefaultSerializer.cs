@@ -30,7 +30,7 @@ public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSe
             return [];
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(filePath));
+            using var reader = new BinaryReader(new MemoryStream(WholeFile.Read(filePath)));
             reader.ReadByte();
             var notifications = new List<INotification>();
             for (var left = reader.ReadInt32(); left > 0; left--)

@@ -1,11 +1,35 @@
+using System.Collections.Concurrent;
+
 namespace Nimbara.Engine;
 
 /// <summary>Replaces files as a whole: they are written under another name and then renamed, so that a failure leaves the old one.</summary>
 public static class WholeFile
 {
+    /// <summary>Could not be opened, and may be whole. Until they are read, nothing renames or replaces them.</summary>
+    private static readonly ConcurrentDictionary<string, bool> unopened = [];
+
+    public static byte[] Read(string path)
+    {
+        try
+        {
+            byte[] content = [];
+            Insist(() => content = File.ReadAllBytes(path));
+            unopened.TryRemove(path, out _);
+            return content;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            unopened[path] = true;
+            throw;
+        }
+    }
+
     /// <summary>Creates the folder if necessary.</summary>
     public static void Write(string path, Action<Stream> write)
     {
+        if (unopened.ContainsKey(path) && File.Exists(path))
+            throw new IOException("It could not be opened before, and what it holds is not to be lost.");
+        unopened.TryRemove(path, out _);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // Two threads may save the same file at once; the last one wins.
         var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
@@ -28,10 +52,12 @@ public static class WholeFile
 
     public static void Write(string path, byte[] content) => Write(path, file => file.Write(content));
 
-    /// <summary>Renames a file that cannot be read, so that nothing overwrites it.</summary>
-    /// <returns>The new name, or the old one if it could not be renamed.</returns>
+    /// <summary>Renames a damaged file, so that nothing overwrites it.</summary>
+    /// <returns>The new name, or the old one if the file could not even be opened or renamed.</returns>
     public static string SetAside(string path)
     {
+        if (unopened.ContainsKey(path))
+            return path;
         var aside = path + ".damaged";
         try
         {

@@ -44,8 +44,7 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
             return;
         try
         {
-            using var file = File.OpenRead(FilePath);
-            localSettings = Serializer.Deserialize<V1.LocalSettings>(file);
+            localSettings = Serializer.Deserialize<V1.LocalSettings>(new MemoryStream(WholeFile.Read(FilePath)));
         }
         catch (Exception exception)
         {
