@@ -6,10 +6,10 @@ namespace Nimbara.Engine;
 public static partial class MessageBox
 {
     /// <summary>Shows on Windows what was written to the terminal, if the program was started without one.</summary>
-    public static void ShowWithoutTerminal(string text, string title = "Nimbara")
+    public static void ShowWithoutTerminal(string text)
     {
         if (OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null)
-            _ = Show(0, text, title, 0);
+            _ = Show(0, text, App.Name, 0);
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

@@ -22,16 +22,16 @@ public static class WindowHost
             }
         }
 
+        App.Name = options.Title;
         if (!FolderClaim.TryTake(options.DataFolder, out var claim))
         {
             var reason = $"{options.Title} is open already, with the same data folder: {options.DataFolder}";
             Console.Error.WriteLine(reason);
-            MessageBox.ShowWithoutTerminal(reason, options.Title);
+            MessageBox.ShowWithoutTerminal(reason);
             return 1;
         }
 
         using var _ = claim;
-        App.Name = options.Title;
         UsedMemory.Keep();
         using var log = new ProgramLog(options.DataFolder, TimeProvider.System);
         var rehearsal = Rehearsal.Begin();
@@ -39,7 +39,7 @@ public static class WindowHost
         {
             reason = $"{options.Title} cannot open its window: {reason}.";
             log.Write(new LogLine(LogLevel.Error, reason, null));
-            MessageBox.ShowWithoutTerminal(reason, options.Title);
+            MessageBox.ShowWithoutTerminal(reason);
         });
         if (screen is null)
         {
@@ -82,7 +82,7 @@ public static class WindowHost
         catch (Exception exception)
         {
             Log.Exception(exception);
-            MessageBox.ShowWithoutTerminal($"{options.Title} cannot start: {exception.Message}", options.Title);
+            MessageBox.ShowWithoutTerminal($"{options.Title} cannot start: {exception.Message}");
             return 1;
         }
         finally
