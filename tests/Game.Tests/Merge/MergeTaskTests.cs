@@ -97,7 +97,7 @@ public sealed class MergeTaskTests : IDisposable
     }
 
     [Fact]
-    public void TasksAskForWhatThePlayersMakersGiveAndPayForIt()
+    public void TasksAskForWhatThePlayersGeneratorsGiveAndPayForIt()
     {
         Start(new MissionModel { TaskQueueSize = 200, TaskGenerationLimit = -1 });
         Assert.Equal(200, game.Tasks.ActiveTasks.Count);

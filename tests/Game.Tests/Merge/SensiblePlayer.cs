@@ -155,8 +155,8 @@ internal sealed class SensiblePlayer
         Tap(producer.Item);
         return true;
 
-        int Urgency(ItemModel maker) =>
-            trees.FindIndex(maker.GeneratorDropTable!.GetMergeTreeIDs().Contains) is var place and >= 0 ? place : int.MaxValue;
+        int Urgency(ItemModel generator) =>
+            trees.FindIndex(generator.GeneratorDropTable!.GetMergeTreeIDs().Contains) is var place and >= 0 ? place : int.MaxValue;
     }
 
     /// <summary>How many first-level items are still to be made for it.</summary>

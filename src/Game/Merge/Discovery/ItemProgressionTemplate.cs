@@ -10,8 +10,8 @@ public sealed class ItemProgressionTemplate : PopupFrame
         var level = new Label { Style = TextStyles.Label, Color = Color.Hex("8A5600"), Fit = LabelFit.Height };
         var text = new Label { Style = TextStyles.Small, Color = Palette.Text2, Fit = LabelFit.Height };
         var chain = Frames(1);
-        var produces = Frames(MergeItemProgressionPopUp.MakerFrameScale);
-        var producesNext = Frames(MergeItemProgressionPopUp.MakerFrameScale);
+        var produces = Frames(MergeItemProgressionPopUp.ProducedFrameScale);
+        var producesNext = Frames(MergeItemProgressionPopUp.ProducedFrameScale);
         var panel = new Panel("Chain")
         {
             Size = new(920, 0), Components = { new Column { Padding = new(52, 52, 52, 48), Spacing = 32, Stretch = true, FitHeight = true } },

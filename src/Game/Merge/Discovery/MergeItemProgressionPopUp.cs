@@ -8,7 +8,7 @@ public sealed class MergeItemProgressionPopUp : Component
     private const string TaskBottomText = "Create this item to fulfill the task requirement";
 
     /// <summary>The scale of the items that generators give, compared with the tree.</summary>
-    public const float MakerFrameScale = 0.62f;
+    public const float ProducedFrameScale = 0.62f;
 
     public required Picture ItemImage { get; init; }
 
@@ -63,7 +63,7 @@ public sealed class MergeItemProgressionPopUp : Component
         {
             if (allMergeTrees.FirstOrDefault(tree => tree.MergeTreeID == odds.MergeTreeID)?.GetMergeItemByLevel(odds.Level) is not { } item)
                 continue;
-            var frame = grid.AddChild(new ProgressionItemFrameView(item, MakerFrameScale));
+            var frame = grid.AddChild(new ProgressionItemFrameView(item, ProducedFrameScale));
             if (showProbability)
                 frame.SetProbablityText(share.ToString(CultureInfo.InvariantCulture));
             else

@@ -10,7 +10,7 @@ public sealed class GetItemFromGenerator : WantingTask
         if (OpenItems.Select(tile => tile.Item).Where(item => item is { IsBubble: false, Model.IsChest: true }).ToList().Exists(Work))
             return BehaviourStatus.Success;
 
-        var allowed = MakersForCompanion().ToList();
+        var allowed = GeneratorsForCompanion().ToList();
         if (PrioritizeCompanionMission && allowed.Count > 0)
         {
             if (Produce(allowed))
@@ -19,7 +19,7 @@ public sealed class GetItemFromGenerator : WantingTask
         }
 
         allowed.AddRange(MergeTaskManager.Value!.ActiveTasks.SelectMany(task => task.GeneratorsUsed).Select(tree => tree.MergeTreeID));
-        allowed.AddRange(TemporaryMakersForTasks());
+        allowed.AddRange(TemporaryGeneratorsForTasks());
         return Told(allowed.Count > 0 ? Produce(allowed) : Board.GenerateItemFromRandomGenerator(includeTempGens: true, allowFullBoardPopUp: false));
     }
 
@@ -43,13 +43,13 @@ public sealed class GetItemFromGenerator : WantingTask
         }
     }
 
-    private IEnumerable<string> MakersForCompanion() =>
+    private IEnumerable<string> GeneratorsForCompanion() =>
         from requirement in WantedByCompanion
         from generator in Board.MergeGrid.GetGeneratorTiles(allowLockedOrHidden: false, includeTempGens: false)
         where Gives(generator.Item.Model!, requirement.Item)
         select generator.Item.Model!.MergeTreeID;
 
-    private IEnumerable<string> TemporaryMakersForTasks() =>
+    private IEnumerable<string> TemporaryGeneratorsForTasks() =>
         from wanted in WantedByTasks
         from generator in OpenItems
         where generator.Item.Model!.IsTempGen && Gives(generator.Item.Model!, wanted)
