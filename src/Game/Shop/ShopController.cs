@@ -149,7 +149,7 @@ public sealed partial class ShopController : Controller<ShopModel, ShopView>
     }
 
     private static void TellOfTooFewCredits() => EventManager.TriggerEvent(new PopupShowEvent(
-        title: "Not Enough Credits", description: "The office pays credits for what you make on the board. If it cannot wait, I sell some, too.",
+        title: "Not enough credits", description: "The office pays credits for what you make on the board. If it cannot wait, I sell some, too.",
         buttonText: "Show me", mainImage: Assets.TryLoad<Sprite>("characters/sal_default", out var sal) ? sal : null,
         successCallback: static () => CurrencyManager.Instance?.OpenShopMenu(Context, nameof(RewardType.COMMON)),
         // It covers the shelves, or a tap beside it would buy something.

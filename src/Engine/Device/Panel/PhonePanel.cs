@@ -155,7 +155,7 @@ internal sealed class PhonePanel : Element
     private static string Describe(LocationService location, Permissions permissions) =>
         !location.IsSwitchedOn ? "Switched off"
         : permissions.AnswerTo(Permissions.FineLocation) is null or PermissionAnswer.Granted ? "The phone knows where it is"
-        : "The game may not know it. Allow it below.";
+        : "Hidden from the game until you allow it below";
 
     private static string Describe(ServerState servers) => servers switch
     {
