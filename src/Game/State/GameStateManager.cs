@@ -57,12 +57,9 @@ public sealed partial class GameStateManager : Singleton<GameStateManager>
         || CreaturesState.Creatures.Values.Any(static creature => creature.IsCreatureEnabled);
 
     /// <summary>Blank records that no game with this progress can have: their files were lost or emptied.</summary>
-    internal IEnumerable<GameRecord> Missing => ((GameRecord[])
-    [
-        .. ShowsProgress ? [story, mergeGrid, currency, itemStorage, shop] : Array.Empty<GameRecord>(),
-        // Empty until then.
-        .. HasBeenPaid ? [rewards] : Array.Empty<GameRecord>(),
-    ]).Where(static record => record.WasBlank);
+    internal IEnumerable<GameRecord> Missing => ((GameRecord[])[story, mergeGrid, currency, itemStorage, shop, rewards])
+        // The last one is blank until the player has been paid.
+        .Where(record => record.WasBlank && (record == rewards ? HasBeenPaid : ShowsProgress));
 
     public StoryState StoryState { get => story.Current!; set => story.Current = value; }
     public TutorialState TutorialState { get => tutorial.Current!; set => tutorial.Current = value; }
