@@ -95,8 +95,9 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     {
         if (id.Length == 0 || id != cloud.Auth.CurrentUser?.UserId)
             throw new UnauthorizedAccessException("A player reaches only documents of their own.");
+        // The game's clock stands still when the last things are sent, after the last frame.
         if (Device.Servers == ServerState.Slow)
-            await Task.Delay(LocalCloud.SlowAnswer).ConfigureAwait(false);
+            await Task.WhenAny(LocalCloud.Answer(static () => true, LocalCloud.SlowAnswer.TotalSeconds), Task.Delay(LocalCloud.SlowAnswer)).ConfigureAwait(false);
         return await Task.Run(() =>
         {
             lock (access)
