@@ -11,7 +11,7 @@ public sealed partial class TutorialView : View
     private static readonly Vector3 originFingerTapPositionOffset = new(14, -14, 0);
 
     /// <summary>The seconds that the player has for what they have merged, and for what they are paid.</summary>
-    private const float TimeForMerge = 0.7f, TimeForPay = 1.4f;
+    private const float TimeForMerge = 0.9f, TimeForPay = 1.4f;
 
     private readonly Subscriptions subscriptions = new();
     private readonly object fingerAnimation = new();
