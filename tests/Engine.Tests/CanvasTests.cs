@@ -16,8 +16,11 @@ public sealed class CanvasTests : IDisposable
     {
         root.Children.Add(new Element { At = Side.TopLeft, Size = new(200, 100), Offset = new(100, -50), Components = { new Shape { Fill = Color.Hex("FF0000") } } });
         root.Children.Add(new Element { At = Side.Bottom, Size = new(200, 200), Components = { new Shape { Form = ShapeForm.Ellipse, Fill = Color.Hex("0000FF") } } });
+        // As high as a long text.
+        root.Children.Add(new Element { At = Side.TopRight, Size = new(50, 200_000), Components = { new Shape { Fill = Color.Hex("00FF00") } } });
 
         using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.Lime, picture.GetPixel(1070, 5));
         Assert.Equal(SKColors.Red, picture.GetPixel(101, 51));
         Assert.Equal(SKColors.Red, picture.GetPixel(299, 149));
         Assert.Equal(SKColors.Empty, picture.GetPixel(301, 100));

@@ -29,7 +29,7 @@ internal sealed partial class CanvasPainter : Painter, IDisposable
     {
         using var recorder = new SKPictureRecorder();
         // Only with an R-tree does Skia find the true bounds, which may reach outside of the element.
-        using (var painter = new CanvasPainter(recorder.BeginRecording(new SKRect(-Far, -Far, Far, Far), useRTree: true), size))
+        using (var painter = new CanvasPainter(recorder.BeginRecording(new SKRect(-Far, -Far, size.X + Far, size.Y + Far), useRTree: true), size))
             graphic.PaintOn(painter);
         return recorder.EndRecording();
     }
