@@ -67,7 +67,10 @@ internal sealed class ServerFolder(Func<string> path)
         }
     }
 
-    /// <summary>Keeps other games out, which never takes them more than a moment. Null where nothing can be written.</summary>
+    /// <summary>
+    /// Keeps other games out; null where nothing can be written. A game needs the folder for a moment only. Whoever keeps it
+    /// for longer is suspended or no game at all, and must not keep the players out.
+    /// </summary>
     private IDisposable? Claim()
     {
         for (var waited = System.Diagnostics.Stopwatch.StartNew(); waited.Elapsed < patience; Thread.Sleep(2))
@@ -76,6 +79,6 @@ internal sealed class ServerFolder(Func<string> path)
                 return claim;
         }
 
-        throw new IOException("Another game keeps the servers busy.");
+        return null;
     }
 }
