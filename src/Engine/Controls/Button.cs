@@ -5,25 +5,25 @@ public sealed class Button : Control, IClick
     public ActionList Clicked { get; init; } = [];
 
     /// <summary>
-    /// It takes something from the player, so a press does not count if it may have been meant for what was there before.
+    /// It has a price, or ends something, so a press does not count if it may have been meant for what was there before.
     /// </summary>
-    public bool HasPrice
+    public bool NeedsCare
     {
         get;
         set
         {
             if (value && !field)
-                PricedAt = Runtime.Current.Pointers.Haste.Time;
+                AppearedAt = Runtime.Current.Pointers.Haste.Time;
             field = value;
         }
     }
 
-    /// <summary>When its price appeared, see <see cref="Haste.Time"/>.</summary>
-    internal double PricedAt { get; private set; }
+    /// <summary>When the player could first see it, or its price; see <see cref="Haste.Time"/>.</summary>
+    internal double AppearedAt { get; private set; }
 
     protected override void OnEnabled()
     {
-        PricedAt = Runtime.Current.Pointers.Haste.Time;
+        AppearedAt = Runtime.Current.Pointers.Haste.Time;
         base.OnEnabled();
     }
 

@@ -51,7 +51,7 @@ internal sealed class Haste
     public void Forget() => pressedAt = double.NegativeInfinity;
 
     /// <summary>Whether a press of this button would now be meant for something else.</summary>
-    public bool Misleads(Button button) => button.HasPrice && (IsSurprised || Time - button.PricedAt < Glance);
+    public bool Misleads(Button button) => button.NeedsCare && (IsSurprised || Time - button.AppearedAt < Glance);
 
     private bool IsSurprised => Time - pressedAt < SeriesTime && (HasChanged || Time - changedAt < Insistence);
 
