@@ -27,6 +27,8 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(3, FramesOf(owner.Run(Steps("", null, null, null))));
         var third = Clock.Frame + 3;
         Assert.Equal(3, FramesOf(Wait.Until(() => Clock.Frame == third)));
+        var second = Clock.Frame + 2;
+        Assert.Equal(2 + 6, FramesOf(Wait.Until(() => Clock.Frame != second, seconds: 0.1)));
         var work = new TaskCompletionSource();
         owner.Run(Then(Wait.Seconds(0.05), work.SetResult));
         Assert.Equal(3, FramesOf(work.Task));

@@ -6,6 +6,8 @@ namespace Nimbara.Engine;
 /// </summary>
 public abstract class Wait
 {
+    private const double Tolerance = 1e-6;
+
     private protected Wait() { }
 
     /// <summary>Until the frame is drawn, just before it is shown.</summary>
@@ -16,7 +18,9 @@ public abstract class Wait
     /// <summary>Continues while game time stands still.</summary>
     public static Wait RealSeconds(double seconds) => new TimeWait(Clock.RealTime + seconds, real: true);
 
-    public static Wait Until(Func<bool> condition) => new ConditionWait(condition);
+    /// <param name="condition">Looked at in every frame.</param>
+    /// <param name="seconds">How long it must have held without a break.</param>
+    public static Wait Until(Func<bool> condition, double seconds = 0) => new ConditionWait(condition, seconds);
 
     internal abstract bool IsOver { get; }
 
@@ -27,11 +31,22 @@ public abstract class Wait
 
     private sealed class TimeWait(double until, bool real) : Wait
     {
-        internal override bool IsOver => (real ? Clock.RealTime : Clock.Time) >= until - 1e-6;
+        internal override bool IsOver => (real ? Clock.RealTime : Clock.Time) >= until - Tolerance;
     }
 
-    private sealed class ConditionWait(Func<bool> condition) : Wait
+    private sealed class ConditionWait(Func<bool> condition, double seconds) : Wait
     {
-        internal override bool IsOver => condition();
+        private double begun = Clock.Time;
+
+        internal override bool IsOver
+        {
+            get
+            {
+                if (condition())
+                    return Clock.Time - begun >= seconds - Tolerance;
+                begun = Clock.Time;
+                return false;
+            }
+        }
     }
 }

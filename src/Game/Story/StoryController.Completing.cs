@@ -170,12 +170,9 @@ public sealed partial class StoryController
     /// <summary>Lets the player finish what they are doing, and close what is open: a reward, or a question.</summary>
     private static IEnumerator WhenItIsQuiet(Action speak)
     {
-        for (var quiet = 0f; quiet < QuietTime; quiet = IsPlayerBusy ? 0 : quiet + Clock.Delta)
-            yield return null;
+        yield return Wait.Until(static () => !Pointer.IsDown && !IsPopupOpen, QuietTime);
         speak();
     }
-
-    private static bool IsPlayerBusy => Pointer.IsDown || IsPopupOpen;
 
     private void EndContent()
     {
