@@ -65,7 +65,7 @@ public sealed class MessengerTests : IDisposable
         player.Pass(1);
         player.Tap("Soup?");
         player.Pass(3);
-        Assert.False(player.Sees("Next") || player.Sees("Good."));
+        Assert.False(player.Sees("Next") || player.Sees("Good.") || IsTyping);
         player.Tap("Soup?");
         player.Tap("No.");
         player.Pass(1.3);

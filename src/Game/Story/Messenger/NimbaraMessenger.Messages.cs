@@ -62,10 +62,15 @@ public sealed partial class NimbaraMessenger
 
         messages.Add(capsule);
         (isFromPlayer ? SfxMessageSent : SfxMessageRecived).Play();
-        if (messageQueue.Count > 0)
-            ellipsis = Run(ShowTyping());
-        else if (!isFromPlayer && !ResponseButtonsContainer.Active)
-            OfferToLeave();
+        // While the player has a question to answer, nobody else is typing.
+        if (!ResponseButtonsContainer.Active)
+        {
+            if (messageQueue.Count > 0)
+                ellipsis = Run(ShowTyping());
+            else if (!isFromPlayer)
+                OfferToLeave();
+        }
+
         Tweens.Kill(ScrollRect);
         ScrollRect.ScrollTo(Vector2.Zero, ScrollTime).Owner(ScrollRect).Id(Animations);
     }
