@@ -35,6 +35,8 @@ public static class WholeFile
         var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
         try
         {
+            // If another user's program was killed here, what it has left can be deleted, but not overwritten.
+            File.Delete(beside);
             using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
             {
                 write(file);
