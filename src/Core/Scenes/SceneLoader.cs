@@ -1,7 +1,7 @@
 namespace Trelvane.Core.SceneManagement;
 
 /// <summary>Switches between the states of the game, and restarts it.</summary>
-public sealed class SceneLoader : Singleton<SceneLoader>
+public class SceneLoader : Singleton<SceneLoader>
 {
     private const string LogTag = "<color=#00FF00>[Trelvane.Core]</color>";
     private const string EmptySceneName = "Empty Scene";
@@ -10,11 +10,15 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     private List<Task> currentLoads = [];
     private string? loadingScene;
 
+    /// <summary>What the current context is loaded with, until it is complete.</summary>
+    protected SceneContextDataEvent? SceneContextData { get; private set; }
+
     /// <summary>Loads the missing scenes of a context, and unloads those that only the previous one needed.</summary>
-    public void LoadSceneContext(SceneContext? context)
+    public void LoadSceneContext(SceneContext? context, SceneContextDataEvent? sceneContextData = null)
     {
         List<Task> loads = currentLoads = [];
         HideLoadingScene();
+        SceneContextData = sceneContextData;
         if (context is null)
             return;
 
@@ -40,19 +44,23 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 
         if (context.WaitForLoadCompleteEvent)
             EventManager.SubscribeOnce<SceneLoadCompleteEvent>(_ => OnSceneLoadComplete(loads));
-        else
-            FinishWhenLoaded(loads);
+        FinishWhenLoaded(loads, hidesLoadingScene: !context.WaitForLoadCompleteEvent);
     }
 
-    private async void FinishWhenLoaded(List<Task> loads)
+    /// <summary>Called when all scenes of a context are there. A loader of one's own can tell them what it was loaded with.</summary>
+    protected virtual void LoadPayloadDataOnSceneLoad() => SceneContextData = null;
+
+    private async void FinishWhenLoaded(List<Task> loads, bool hidesLoadingScene)
     {
         foreach (var load in loads)
             await load;
         // Another context may have been requested in the meantime.
         if (!this.Exists() || currentLoads != loads)
             return;
+        LoadPayloadDataOnSceneLoad();
         Log.Info($"{LogTag}: Scene loading complete.");
-        HideLoadingScene();
+        if (hidesLoadingScene)
+            HideLoadingScene();
     }
 
     private void OnSceneLoadComplete(List<Task> loads)

@@ -3,7 +3,7 @@ namespace Nimbara.Game.Tests.Startup;
 public sealed class SceneLoaderTests : IDisposable
 {
     private readonly HeadlessPlayer player = new();
-    private readonly SceneLoader loader = new();
+    private readonly CuriousLoader loader = new();
 
     public SceneLoaderTests()
     {
@@ -63,5 +63,39 @@ public sealed class SceneLoaderTests : IDisposable
         EventManager.TriggerEvent(new SceneLoadCompleteEvent());
         player.Frame(2);
         Assert.Equal("Sea", Loaded);
+    }
+
+    [Fact]
+    public void WhatASceneCollectsReachesTheNextOnceThatIsThere()
+    {
+        var wind = new Wind();
+        var source = new Weathercock { Reading = wind };
+        var trigger = new SceneLoadTrigger { SceneContext = new SceneContext("Coast") { MainScene = "Sea" }, DataSource = source };
+        Scenes.Spawn(new SceneObject { Components = { source, trigger } });
+
+        trigger.TriggerSceneLoad();
+        Assert.Empty(loader.Told);
+        player.Frame(5);
+        Assert.Equal([("Sea", wind)], loader.Told);
+    }
+
+    private sealed class Wind : SceneContextDataEvent;
+
+    private sealed class Weathercock : SceneDataSource
+    {
+        public required Wind Reading { get; init; }
+
+        public override SceneContextDataEvent GatherSceneContextData() => Reading;
+    }
+
+    private sealed class CuriousLoader : SceneLoader
+    {
+        public List<(string Loaded, SceneContextDataEvent? Data)> Told { get; } = [];
+
+        protected override void LoadPayloadDataOnSceneLoad()
+        {
+            Told.Add((SceneLoaderTests.Loaded, SceneContextData));
+            base.LoadPayloadDataOnSceneLoad();
+        }
     }
 }
