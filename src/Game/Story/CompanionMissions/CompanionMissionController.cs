@@ -112,7 +112,8 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
 
     private void OnAdd(AddCompanionMissionEvent e)
     {
-        if (e.MissionId.Length == 0)
+        // An update may have moved it to a later mission: what the player is busy with is not asked for again.
+        if (e.MissionId.Length == 0 || e.MissionId == savedState.MissionID || savedState.CompanionMissionQueue.Contains(e.MissionId))
             return;
         savedState.CompanionMissionQueue.Enqueue(e.MissionId);
         Save();
