@@ -101,6 +101,7 @@ public sealed class Anomaly : Component
         var scale = detail.Size / (2 * pixels);
         var fine = Math.Max(Spacing * Tightness * Canvas.Scale * scale, (float)detail.Reach / MostLines);
         lines.Set("spacing", fine / scale);
+        lines.Set("grain", fine);
         heights.Set("spacing", fine);
         lines.Set("most", detail.Reach / fine);
 
