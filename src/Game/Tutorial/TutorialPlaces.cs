@@ -50,7 +50,7 @@ public sealed class TutorialPlaces : Component
         new(ENERGY_SEQUENCE, TAP_ANYWHERE, "Merge/Map", Finger),
 
         new(GENERATOR_SPEED_UP_SEQUENCE, PRODUCER_EMPTY, "", static () => new TutorialComponentProducerEmpty { generatorSpeedUpRewardType = RewardType.PREMIUM }),
-        new(GENERATOR_SPEED_UP_SEQUENCE, SELECT_PRODUCER, "", static () => new TutorialComponentProducerSelect()),
+        new(GENERATOR_SPEED_UP_SEQUENCE, SELECT_PRODUCER, "", static () => new TutorialComponentProducerSelect { instructionOffset = new(0, 450, 0) }),
         new(GENERATOR_SPEED_UP_SEQUENCE, BUY_PRODUCER_SPEED_UP, "", static () => new TutorialComponentItemNeeded(static item => item is { IsBubble: false, Model.IsProducer: true, HasProducedItems: false })),
         new(GENERATOR_SPEED_UP_SEQUENCE, BUY_PRODUCER_SPEED_UP, "Item info/Buy", Press),
 

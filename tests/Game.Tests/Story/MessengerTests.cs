@@ -110,12 +110,15 @@ public sealed class MessengerTests : IDisposable
         Assert.Equal(["1", "2", "3", "4", "5"], heard);
     }
 
-    /// <summary>The end of a drag is no tap, but the tap after it is.</summary>
+    /// <summary>The end of a drag is no tap, but the tap after it is. So is the first one, though the player has dragged items before.</summary>
     [Fact]
     public void LookingBackDoesNotGoOn()
     {
+        player.Drag(new Vector2(540, 1200), new Vector2(540, 1700));
         Tell([.. Enumerable.Range(1, 30).Select(i => Say($"Message {i}.", penny))]);
-        for (var i = 1; i < 20; i++)
+        player.Pass(1);
+        player.Tap(new Vector2(540, 1200));
+        for (var i = 2; i < 20; i++)
             player.Tap("Next");
         player.Pass(2);
         Assert.False(player.Sees("Message 1."));

@@ -8,7 +8,7 @@ public sealed class ItemInfoBar : Panel
         Surface.Corner = 38;
         // Components of the bar rather than of the panel, which is hidden and shown with every tap.
         if (Assets.TryLoad<TextWithDuration[]>("hints/board", out var hints))
-            Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { BeginsWithFirst = true, AppendAnimatedDots = false });
+            Components.Add(new RandomTextAfterTime(NoItemSelectedPanel.Get<Label>()!, hints) { BeginsInOrder = true, AppendAnimatedDots = false });
         Children.Add([DisplayPanel, NoItemSelectedPanel]);
         DisplayPanel.Children.Add(
         [

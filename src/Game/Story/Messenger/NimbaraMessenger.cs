@@ -119,7 +119,7 @@ public sealed partial class NimbaraMessenger : Component
 
     private void OnDragAnywhere(Vector3 to, Vector3 from)
     {
-        cancelNextTap = true;
+        cancelNextTap = MessengerObject.Active;
         Tweens.Kill(ScrollRect);
     }
 

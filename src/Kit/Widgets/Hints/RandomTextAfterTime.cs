@@ -6,10 +6,11 @@ namespace Nimbara.UI;
 public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<TextWithDuration> textCandidates) : Component
 {
     private readonly List<TextWithDuration> unusedCandidates = [];
+    private int rounds;
     private int dots;
 
-    /// <summary>Whether the first text always comes first; the others follow in random order.</summary>
-    public bool BeginsWithFirst { get; init; }
+    /// <summary>Whether all texts come in their order before any comes at random.</summary>
+    public bool BeginsInOrder { get; init; }
 
     public bool AppendAnimatedDots { get; init; } = true;
 
@@ -31,11 +32,15 @@ public sealed class RandomTextAfterTime(Label targetTextObject, IReadOnlyList<Te
 
     private IEnumerator ShowTexts()
     {
-        for (var first = BeginsWithFirst ? textCandidates[0] : null; ; first = null)
+        while (true)
         {
             if (unusedCandidates.Count == 0)
+            {
                 unusedCandidates.AddRange(textCandidates);
-            var text = first ?? Chance.Pick(unusedCandidates);
+                rounds++;
+            }
+
+            var text = BeginsInOrder && rounds == 1 ? unusedCandidates[0] : Chance.Pick(unusedCandidates);
             unusedCandidates.Remove(text);
             targetTextObject.Text = AppendAnimatedDots ? text.TextValue + new string('.', MaxDots) : text.TextValue;
             ShowDots();
