@@ -50,6 +50,8 @@ internal sealed class ScriptedRepository : AStateRepository
         }
     }
 
+    public override string? KeepCopy(string id) => null;
+
     public override Task DeleteAllState()
     {
         stored.Clear();

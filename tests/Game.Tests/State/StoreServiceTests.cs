@@ -54,6 +54,18 @@ public sealed class StoreServiceTests : IDisposable
         Assert.NotNull(device["Tutorial"]);
     }
 
+    /// <summary>Another program may hold a record that is whole.</summary>
+    [Theory]
+    [InlineData(typeof(IOException), LoadOutcome.Failed)]
+    [InlineData(typeof(EndOfStreamException), LoadOutcome.Damaged)]
+    public void OnlyWhatCanBeOpenedIsDamaged(Type failure, LoadOutcome expected)
+    {
+        var store = Open(new ScriptedRepository { RepositoryType = RepositoryType.Local, Failure = (Exception)Activator.CreateInstance(failure)! });
+        var loading = store.LoadWhenSaved<V1.Shop>("Shop");
+        player.Wait(loading);
+        Assert.Equal(expected, loading.Result.Outcome);
+    }
+
     private static StoreService Open(params AStateRepository[] repositories)
     {
         var store = new StoreService();

@@ -76,6 +76,11 @@ public sealed partial class StoreService
                     KeepCopy(repository, key, "was saved by a newer version of the game");
                 return new(LoadOutcome.Found, state);
             }
+            catch (Exception exception) when (IsOutOfReach(exception))
+            {
+                Log.Warning($"{LogTag}: [{key}] cannot be opened: {exception.Message}");
+                outcome = LoadOutcome.Failed;
+            }
             catch (Exception exception)
             {
                 var isSafe = KeepCopy(repository, key, $"cannot be read ({CauseOf(exception)})");
@@ -112,12 +117,15 @@ public sealed partial class StoreService
         {
             return await repository.LoadAsync<V1.StorageWrapper>(key).ConfigureAwait(false);
         }
-        catch (Exception)
+        catch (Exception exception) when (!IsOutOfReach(exception))
         {
             // It may still be a bare record, which the caller tries next.
             return null;
         }
     }
+
+    /// <summary>Whether the record may be whole, but could not be read at the moment. One that was cut ends too early.</summary>
+    private static bool IsOutOfReach(Exception exception) => exception is UnauthorizedAccessException or (IOException and not EndOfStreamException);
 
     /// <summary>Without the advice for programmers that the decoder adds.</summary>
     private static string CauseOf(Exception exception) => exception.Message.Split(';')[0];
