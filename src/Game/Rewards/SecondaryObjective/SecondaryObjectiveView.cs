@@ -129,8 +129,7 @@ public sealed class SecondaryObjectiveView : Component
 
     private IEnumerator WaitAndShow()
     {
-        for (var quiet = 0f; quiet < QuietTime; quiet = IsPlayerBusy ? 0 : quiet + Clock.Delta)
-            yield return null;
+        yield return Wait.Until(static () => !IsPlayerBusy, QuietTime);
         ShowDetail(!currentlyComplete);
     }
 
