@@ -3,7 +3,6 @@ namespace Nimbara.UI.PopUps;
 /// <summary>The player chooses a name, which the server checks before others see it.</summary>
 public sealed class PlayerNamePopupView : Component
 {
-    private const int CharacterLimit = PlayerOptions.LongestName;
     private const string AgentName = "Agent Name";
 
     private PopupDisplay? popupDisplay;
@@ -25,7 +24,7 @@ public sealed class PlayerNamePopupView : Component
     {
         NameInputMessage.Text = "";
         PlaceholderText.Text = AgentName;
-        InputField.Limit = CharacterLimit;
+        InputField.Limit = PlayerOptions.LongestName;
         UpdateName(InputField.Text);
         InputField.Focus();
     }
