@@ -33,7 +33,7 @@ internal sealed class AppState
     {
         if (closingSince is not { } since)
             return false;
-        // Not left to the next frame: one that fails early never tells.
+        // Not left to the next frame, which may fail before it gets so far.
         Focus(false);
         if (Clock.RealTime - since > Patience.TotalSeconds)
             unfinished.Clear();

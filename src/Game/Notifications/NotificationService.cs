@@ -61,7 +61,7 @@ public sealed class NotificationService : NotificationService<NotificationServic
     {
         if (LocalSettingsManager.Instance is not { Notifications.Enabled: true })
             return null;
-        // One that waited in a file comes back without them.
+        // One that waited in a file comes back without its icons.
         return base.ScheduleNotification(notification is null ? null : WithIcons(notification));
     }
 

@@ -259,7 +259,7 @@ public sealed class ARFlowView(SkyOcclusionCalibrationManager skyOcclusionCalibr
     {
         waitingForPermissions = true;
         HideInstruction();
-        // The phone asks first, and may get all that is needed.
+        // First, the phone itself asks the player, who may allow it there.
         yield return null;
         yield return Wait.Until(static () => Device.Permissions.Asked != Permissions.Camera);
         if (ArCamera.IsAllowed)

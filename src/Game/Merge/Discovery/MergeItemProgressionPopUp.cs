@@ -48,7 +48,7 @@ public sealed class MergeItemProgressionPopUp : Component
         AssetLoader.LoadItemSprite(ItemImage, current);
         ItemNameDisplay.Text = current.ItemName;
         ItemLevelDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"Level {current.Level}");
-        // Only the shop tells how likely things are, and no task needs to be behind what it sells.
+        // With probabilities, it is the shop that shows the item, and no task asks for it.
         BottomText.Text = isTask && !showProbability ? TaskBottomText : current.Description.ToUpperInvariant();
         ShowProduce(ProducesGrid, current, allMergeTrees, showProbability);
         ShowProduce(ProducesAtNextLevelGrid, mergeTree.GetMergeItemByLevel(currentLevel + 1), allMergeTrees, showProbability);

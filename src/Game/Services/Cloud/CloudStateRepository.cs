@@ -127,7 +127,7 @@ public sealed class CloudStateRepository : AStateRepository
         catch (Exception exception)
         {
             Say($"Cannot load: Unable to deserialize: {id} - {exception.Message}", $"Cannot load: Unable to deserialize: {id}");
-            // If nothing can be read, it is not the record that is wrong.
+            // The record is damaged only if others can be read.
             if (document.Records.Any(other => other.Key != id && IsMessage(other.Value)))
                 throw new InvalidDataException(exception.Message, exception);
             throw;
