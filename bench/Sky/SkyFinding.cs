@@ -19,7 +19,7 @@ internal sealed class SkyFinding(SkyOcclusionManager sky, ImageAnalysis analysis
     {
         // What the game logs would bury the table.
         Log.Lowest = LogLevel.Warning;
-        var sky = new SkyOcclusionManager(Definitions.Read<TrelvaneSkyOcclusionSettings>("ar/sky"));
+        var sky = new SkyOcclusionManager(TrelvaneSkyOcclusionSettings.Load());
         var analysis = new ImageAnalysis(sky);
         Scenes.Spawn(new SceneObject("Measure")
         {

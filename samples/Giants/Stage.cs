@@ -44,7 +44,7 @@ internal sealed class Stage(string first) : Component
                 new CreatureManager
                 {
                     StagingCreatures = CreatureModelCollection.Load(), DevCreatures = new(), SpawnConfig = new(), UnlockScene = SceneNames.CreatureUnlock,
-                    WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),
+                    WellnessDateModel = CreatureWellnessVisualModel.Load(),
                 },
             },
         });

@@ -44,7 +44,7 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
             .. TutorialContentRules.FindLostPlaces(tutorial),
             .. CreatureContentRules.FindFaults(species, FlightPlan.Load(), rewards),
             .. ResearchContentRules.FindFaults(species, trees),
-            .. TetherContentRules.FindFaults(Definitions.Read<TetherDistributionModel>("map/tether-places"), TetherItemList.Load(), rewards),
+            .. TetherContentRules.FindFaults(TetherDistributionModel.Load(), TetherItemList.Load(), rewards),
             .. SecondaryObjectiveRules.FindFaults(objectives, trees),
             .. ShopContentRules.FindFaults(Definitions.Read<ShopModel>("shop/catalogue"), Definitions.Read<LTOModel>("shop/offers"), trees),
         ];
@@ -57,12 +57,12 @@ public sealed class AuthoredContent : Singleton<AuthoredContent>
         Definitions.Read<LevelNote[]>("progression/level-notes");
         LeaderboardContent.Load();
         CreatureResearchModel.Load();
-        Definitions.Read<CreatureSpawnConfig>("creatures/spawning");
-        Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look");
-        Definitions.Read<DynamicEnvironmentModel>("map/daylight");
-        Definitions.Read<MapCameraInputModel>("map/camera");
-        Definitions.Read<PlayerLocalityInfoModel>("map/locality");
-        Definitions.Read<TrelvaneSkyOcclusionSettings>("ar/sky");
+        CreatureSpawnConfig.Load();
+        CreatureWellnessVisualModel.Load();
+        DynamicEnvironmentModel.Load();
+        MapCameraInputModel.Load();
+        PlayerLocalityInfoModel.Load();
+        TrelvaneSkyOcclusionSettings.Load();
         Definitions.Read<HelpDeskContent>("support/faq");
         Definitions.Read<GameParameters>("settings/GameParameters");
         Definitions.Read<MapConfiguration>("settings/MapConfiguration");

@@ -10,8 +10,8 @@ public sealed class CreatureSky : SceneObject
         {
             // Both stories have the same giants.
             StagingCreatures = creatures, DevCreatures = creatures,
-            SpawnConfig = Definitions.Read<CreatureSpawnConfig>("creatures/spawning"),
-            WellnessDateModel = Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look"),
+            SpawnConfig = CreatureSpawnConfig.Load(),
+            WellnessDateModel = CreatureWellnessVisualModel.Load(),
             Flights = new SceneObject("Flights") { Active = false },
             UnlockScene = SceneNames.CreatureUnlock, CreatureUIinfoContainer = Markers, CreatureInfoUIMarkerPrefab = static () => new CreatureMarker(),
         };

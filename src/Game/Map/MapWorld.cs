@@ -13,8 +13,8 @@ public sealed class MapWorld : SceneObject
         var player = new PlayerFigure(Map);
         var rig = new CameraRig();
         var fog = new SceneFogManager { Eye = Camera.Owner, EyeDistance = EyeDistance, FogStart = 1.2f * EyeDistance, FogEnd = 3.5f * EyeDistance };
-        Hours = new DynamicEnvironmentView(Definitions.Read<DynamicEnvironmentModel>("map/daylight"), Map) { FogManagers = { fog } };
-        var input = new MapCameraInputView(Definitions.Read<MapCameraInputModel>("map/camera"))
+        Hours = new DynamicEnvironmentView(DynamicEnvironmentModel.Load(), Map) { FogManagers = { fog } };
+        var input = new MapCameraInputView(MapCameraInputModel.Load())
         {
             CameraRig = rig, Camera = Camera, Map = Map, PlayerTransform = player, OrbitPosLerp = AnimateOrbitZoomEvent.Usual,
         };
@@ -37,7 +37,7 @@ public sealed class MapWorld : SceneObject
         Components.Add(input);
         Components.Add(Hours);
         Components.Add(new MapLightingManager());
-        Components.Add(new PlayerLocalityInfoView(Definitions.Read<PlayerLocalityInfoModel>("map/locality")));
+        Components.Add(new PlayerLocalityInfoView(PlayerLocalityInfoModel.Load()));
         Components.Add(locations);
         Components.Add(new TetherManager(manager, locations));
         Components.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_LOCATIONS) { ActivatedObjectsWhenUpgradeUnlocked = { places } });

@@ -75,7 +75,7 @@ public sealed class DaylightTests
     {
         EventManager.ClearAllEvents();
         var map = new Map();
-        var view = new DynamicEnvironmentView(Definitions.Read<DynamicEnvironmentModel>("map/daylight"), map);
+        var view = new DynamicEnvironmentView(DynamicEnvironmentModel.Load(), map);
         Scenes.Spawn(new SceneObject("Map") { Components = { map, view } });
         map.MoveTo(at ?? place, 15);
         EventManager.TriggerEvent(new MapInitializedEvent());

@@ -30,4 +30,7 @@ public sealed class TrelvaneSkyOcclusionSettings : Model
             FinalCombineMaterial.Set(ShaderKeys.KEYWORD_HORIZON_FADE, value);
         }
     } = true;
+
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static TrelvaneSkyOcclusionSettings Load() => Definitions.Read<TrelvaneSkyOcclusionSettings>("ar/sky");
 }

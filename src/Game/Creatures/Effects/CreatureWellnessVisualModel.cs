@@ -16,4 +16,7 @@ public sealed class CreatureWellnessVisualModel : Model
 
     /// <summary>How fast the clouds drift over the skin.</summary>
     public Vector2 NoiseScrollSpeed { get; init; } = new(0, -0.1f);
+
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static CreatureWellnessVisualModel Load() => Definitions.Read<CreatureWellnessVisualModel>("creatures/sick-look");
 }

@@ -6,4 +6,7 @@ public sealed class CreatureSpawnConfig
     public CreaturePathSpawnConfig CreaturePathSpawnConfig { get; set; } = new();
 
     public InitialCreatureStateCollection? InitialCreatureState { get; set; }
+
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static CreatureSpawnConfig Load() => Definitions.Read<CreatureSpawnConfig>("creatures/spawning");
 }

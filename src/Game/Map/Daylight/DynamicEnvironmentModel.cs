@@ -12,4 +12,7 @@ public sealed class DynamicEnvironmentModel : Model
 
     /// <summary>How long dusk takes, in hours.</summary>
     public float LengthOfSunSet { get; init; } = 1;
+
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static DynamicEnvironmentModel Load() => Definitions.Read<DynamicEnvironmentModel>("map/daylight");
 }

@@ -10,4 +10,7 @@ public sealed class PlayerLocalityInfoModel : Model
 
     /// <summary>How stories refer to the place.</summary>
     public string LocationStringSubKey { get; init; } = "location";
+
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static PlayerLocalityInfoModel Load() => Definitions.Read<PlayerLocalityInfoModel>("map/locality");
 }

@@ -10,6 +10,9 @@ public sealed class TetherDistributionModel
 
     public TetherDistribution? RandomDistribution => tetherDistributions.GetRandom();
 
+    /// <exception cref="DefinitionException">The file is missing, or something in it is wrong.</exception>
+    public static TetherDistributionModel Load() => Definitions.Read<TetherDistributionModel>("map/tether-places");
+
     /// <summary>Always the same for the same place, because only its kind is saved, and not what it is called.</summary>
     public TetherDistribution? GetDistributionByType(TetherType type, PlayableLocation place)
     {

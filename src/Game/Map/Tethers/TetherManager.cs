@@ -28,7 +28,7 @@ public sealed partial class TetherManager(MapManager mapManager, PlayableLocatio
         }
 
         tetherItemList = TetherItemList.Load();
-        tetherDistributionModel = Definitions.Read<TetherDistributionModel>("map/tether-places");
+        tetherDistributionModel = TetherDistributionModel.Load();
         Bind();
         Log.Info($"{LogTag}TetherManager is now initializing");
         playableLocationManager.S2CellsDistanceToDespawnPlayableLocations = ConfigService.Read<int>(ConfigKey.Map_S2CellsDistanceToDespawnPlayableLocations);
