@@ -28,6 +28,9 @@ public sealed class CompanionMissionTests : IDisposable
         board.Clear();
         Add(mission.MissionID);
         Add(next.MissionID);
+        // Another mission of the story gives them again after an update.
+        Add(mission.MissionID);
+        Add(next.MissionID);
         Player.Until(() => Player.Sees(GameHarness.FirstWords(mission.IntroCutscene)));
         Assert.Equal((mission.MissionID, StoryStateEnum.NEW), (State.MissionID, State.Status));
         board.Game.SkipConversation();
@@ -61,6 +64,7 @@ public sealed class CompanionMissionTests : IDisposable
         Player.Pass(1);
         Assert.Equal((next.MissionID, StoryStateEnum.IN_PROGRESS, 0), (State.MissionID, State.Status, State.CollectedItemCount));
         Assert.True(Player.Sees($"0/{next.CompanionMissionRequirements[0].Count}"));
+        Assert.Empty(State.CompanionMissionQueue);
         Assert.Single(paid);
     }
 
