@@ -172,7 +172,7 @@ public sealed class CloudStateRepository : AStateRepository
             _ = LookElsewhere();
     }
 
-    /// <summary>Whoever closes the window need not have touched the game before.</summary>
+    /// <summary>A game that is closed while it has no focus does not save once more, and would send nothing otherwise.</summary>
     protected override void OnDestroyed() => App.HoldOpen(SendWaiting());
 
     private async Task LookElsewhere()
