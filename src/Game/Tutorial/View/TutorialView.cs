@@ -23,6 +23,7 @@ public sealed partial class TutorialView : View
     private NimbaraMessenger? messenger;
     private PopUpController? popUps;
     private GameModeManager? gameMode;
+    private CreatureHighlight? highlight;
     private bool wasCovered;
     private GameMode lastMode;
 
@@ -64,7 +65,7 @@ public sealed partial class TutorialView : View
     public bool IsCelebrating => Clock.Time < celebratesUntil;
 
     /// <summary>Whether a lesson needs the player's eyes: it speaks, darkens, or marks a giant.</summary>
-    public bool IsExplaining => Instruction.Active || (Darkness.Active && shade > 0) || Scenes.Get<CreatureHighlight>() is { MainPanel.IsActiveInScene: true };
+    public bool IsExplaining => Instruction.Active || (Darkness.Active && shade > 0) || highlight is { MainPanel.IsActiveInScene: true };
 
     /// <summary>Whether something is said or pointed out at this moment.</summary>
     public bool IsTeaching => Finger.Active || Arrow.Active || IsExplaining;
@@ -203,7 +204,7 @@ public sealed partial class TutorialView : View
 
     protected override void OnStarted()
     {
-        (messenger, popUps, gameMode) = (Scenes.Get<NimbaraMessenger>(), Scenes.Get<PopUpController>(), Scenes.Get<GameModeManager>());
+        (messenger, popUps, gameMode, highlight) = (Scenes.Get<NimbaraMessenger>(), Scenes.Get<PopUpController>(), Scenes.Get<GameModeManager>(), Scenes.Get<CreatureHighlight>());
         lastMode = Mode;
         HideAll();
         OnViewReady?.Invoke();

@@ -6,6 +6,7 @@ public sealed class CreatureHighlight : Component
 {
     private readonly Subscriptions subscriptions = new();
     private CreatureView? spawnedCreatureView;
+    private GameModeManager? gameMode;
 
     /// <summary>In pixels of the screen.</summary>
     public Vector2 OffsetWhenFollowingCreature { get; init; }
@@ -25,8 +26,9 @@ public sealed class CreatureHighlight : Component
     {
         if (!spawnedCreatureView.Exists() || Camera.Main is not { } camera)
             return;
+        gameMode ??= Scenes.Get<GameModeManager>();
         var seen = camera.ToScreen(spawnedCreatureView.Owner.Position);
-        MainPanel.Active = seen.Z > 0 && Scenes.Get<GameModeManager>()?.CurrentGameMode is GameMode.MAP;
+        MainPanel.Active = seen.Z > 0 && gameMode is { CurrentGameMode: GameMode.MAP };
         MainPanel.Position = Canvas.ToWorld(seen.AsVector2() + OffsetWhenFollowingCreature);
     }
 }
