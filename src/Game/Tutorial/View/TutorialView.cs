@@ -85,6 +85,7 @@ public sealed partial class TutorialView : View
         StopFinger();
         if (position != default)
             Finger.Position = position;
+        TurnHand(Finger.Position);
         finger.Show(target, follows: true);
         if (!animate)
             return;
@@ -111,6 +112,7 @@ public sealed partial class TutorialView : View
         StopFinger();
         var picture = FingerImage.Element;
         Finger.Position = startPosition + originFingerPositionOffset;
+        TurnHand(endPosition);
         FingerImage.Color = Color.White.At(0);
         finger.Show(target);
         Tweens.Sequence()
@@ -238,6 +240,10 @@ public sealed partial class TutorialView : View
     }
 
     private void Celebrate(float seconds) => celebratesUntil = Math.Max(celebratesUntil, Clock.Time + seconds);
+
+    /// <summary>The hand comes from below on the right, unless the screen ends there.</summary>
+    private void TurnHand(Vector3 tip) =>
+        Finger.LocalScale = new Vector3(tip.X + Finger.Width > Element.Width ? -1 : 1, tip.Y < Finger.Height ? -1 : 1, 1);
 
     private void StopFinger()
     {
