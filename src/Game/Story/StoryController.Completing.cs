@@ -170,7 +170,7 @@ public sealed partial class StoryController
     /// <summary>Lets the player finish what they are doing, and close what is open: a reward, or a question.</summary>
     private static IEnumerator WhenItIsQuiet(Action speak)
     {
-        yield return Wait.Until(static () => !Pointer.IsDown && !IsPopupOpen, QuietTime);
+        yield return Wait.Until(static () => !Pointer.IsDown && !IsPlayerBusy, QuietTime);
         speak();
     }
 

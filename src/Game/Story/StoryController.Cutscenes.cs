@@ -1,14 +1,15 @@
 namespace Nimbara.Story;
 
-// Conversations wait for each other, and for pop-ups to close.
+// Conversations wait for each other, and for the player.
 public sealed partial class StoryController
 {
     private readonly Queue<CorePlayCutsceneEvent> cutsceneQueue = [];
     private Routine? waiting;
 
-    private static bool IsPopupOpen => Scenes.Get<PopUpController>() is { IsShowing: true };
+    /// <summary>A conversation would lie behind a pop-up, and cut a flight of the drone short.</summary>
+    private static bool IsPlayerBusy => Scenes.Get<PopUpController>() is { IsShowing: true } || Scenes.Get<GameModeManager>() is { CurrentGameMode: GameMode.DRONE };
 
-    /// <summary>Conversations are played one after another, in the order of the requests, and never behind a pop-up.</summary>
+    /// <summary>Conversations are played one after another, in the order of the requests, and never while the player is busy.</summary>
     private void OnPlayCutscene(CorePlayCutsceneEvent e)
     {
         if (!AreCutscenesEnabled)
@@ -16,7 +17,7 @@ public sealed partial class StoryController
             e.Callback?.Invoke();
             Log.Info($"{LOG_TAG} Skip cutscene {e.Cutscene} for {StoryState.currentMissionID}.");
         }
-        else if (View.IsCutsceneActive || waiting is not null || IsPopupOpen)
+        else if (View.IsCutsceneActive || waiting is not null || IsPlayerBusy)
         {
             cutsceneQueue.Enqueue(e);
             PlayNextCutscene();
@@ -38,7 +39,7 @@ public sealed partial class StoryController
     {
         if (View.IsCutsceneActive || waiting is not null || cutsceneQueue.Count == 0)
             return;
-        if (!IsPopupOpen)
+        if (!IsPlayerBusy)
         {
             Play(cutsceneQueue.Dequeue());
             return;
