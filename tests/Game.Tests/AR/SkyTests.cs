@@ -4,6 +4,8 @@ public sealed class SkyTests : IDisposable
 {
     private readonly HeadlessPlayer player = new();
 
+    public SkyTests() => EventManager.ClearAllEvents();
+
     public void Dispose() => player.Dispose();
 
     [Theory]

@@ -8,6 +8,7 @@ public sealed class LoadMenuTests : IDisposable
 
     public LoadMenuTests()
     {
+        EventManager.ClearAllEvents();
         menu.DebugMenu = new SceneObject("Debug layer");
         menu.LoadOptions([InitGameState.CONTINUE_GAME, InitGameState.NEW_GAME, "First giant"]);
         menu.OnLoadOption += told.Add;

@@ -4,6 +4,8 @@ public sealed class CatalogueTests : IDisposable
 {
     private readonly List<object> heard = [];
 
+    public CatalogueTests() => EventManager.ClearAllEvents();
+
     public void Dispose() => EventManager.ClearAllEvents();
 
     [Fact]

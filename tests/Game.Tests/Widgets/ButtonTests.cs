@@ -8,7 +8,11 @@ public sealed class ButtonTests : IDisposable
     private readonly Element stage = new() { Components = { new Canvas() } };
     private readonly List<string> told = [];
 
-    public ButtonTests() => Scenes.Spawn(stage);
+    public ButtonTests()
+    {
+        EventManager.ClearAllEvents();
+        Scenes.Spawn(stage);
+    }
 
     public void Dispose() => player.Dispose();
 

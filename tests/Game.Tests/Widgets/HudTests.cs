@@ -5,7 +5,11 @@ public sealed class HudTests : IDisposable
     private readonly HeadlessPlayer player = new();
     private readonly Element stage = new() { Components = { new Canvas() } };
 
-    public HudTests() => Scenes.Spawn(stage);
+    public HudTests()
+    {
+        EventManager.ClearAllEvents();
+        Scenes.Spawn(stage);
+    }
 
     public void Dispose() => player.Dispose();
 
