@@ -80,6 +80,23 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void WhoStopsItBuysNothing()
+    {
+        foreach (var row in content.GetAllInChildren<Button>())
+            row.NeedsCare = true;
+        player.Pass(1);
+        player.Drag(Middle, Middle + new Vector2(0, 200), seconds: 0.1);
+        player.Pass(0.2);
+        player.Tap(Middle);
+        var stopped = content.Offset.Y;
+        player.Pass(0.8);
+        Assert.Equal(stopped, content.Offset.Y);
+        Assert.Empty(clicked);
+        player.Tap(Middle);
+        Assert.Single(clicked);
+    }
+
+    [Fact]
     public void TheWheelTurnsItAndStopsAtTheEnd()
     {
         player.Wheel(Middle, -1);

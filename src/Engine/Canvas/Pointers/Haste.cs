@@ -51,12 +51,15 @@ internal sealed class Haste
     public void Forget() => pressedAt = double.NegativeInfinity;
 
     /// <summary>Whether a press of this button would now be meant for something else.</summary>
-    public bool Misleads(Button button) => button.NeedsCare && (IsSurprised || Time - button.AppearedAt < Glance);
+    public bool Misleads(Button button) => button.NeedsCare && (IsSurprised || Time - SeenSince(button) < Glance);
 
     private bool IsSurprised => Time - pressedAt < SeriesTime && (HasChanged || Time - changedAt < Insistence);
 
     /// <summary>Whether something else is now where the player pressed last.</summary>
     private bool HasChanged => TargetOf(Runtime.Current.Canvases.HitAll(place) is [var top, ..] ? top : null) != pressed;
+
+    /// <summary>A list that glides by shows its prices only when it has slowed down. Until then, a press stops it.</summary>
+    private static double SeenSince(Button button) => Math.Max(button.AppearedAt, button.Owner.HandlerOf<ScrollView>()?.Get<ScrollView>()?.RushedAt ?? 0);
 
     private static SceneObject? TargetOf(Element? hit) => hit.HandlerOf<IClick>() ?? hit;
 }
