@@ -75,7 +75,7 @@ public sealed class PlayerNamePopupView : Component
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, this);
+            Log.Warning($"The name cannot be checked: {exception.Message}");
             if (this.Exists())
             {
                 Say("Nobody answers. Try again in a moment.", Palette.Red);
