@@ -96,6 +96,17 @@ public sealed class MergeTaskTests : IDisposable
         Assert.Equal(["tea_2", "tea_3"], game.Tasks.ActiveTasks.Take(2).Select(task => task.TaskState.Items[0].ItemId));
     }
 
+    /// <summary>While the last mission's tasks still fill the queue, they wait.</summary>
+    [Fact]
+    public void AMissionsOwnTasksAreNotForgottenWhenTheGameIsClosed()
+    {
+        Start(new MissionModel { TaskQueueSize = 1, TaskOverrides = [Ask(5, "tea_2"), Ask(5, "tea_4")] });
+        Start(new MissionModel { TaskQueueSize = 1, TaskOverrides = [Ask(5, "tea_3")] });
+        game.Dispose();
+        game = Open();
+        Assert.Equal(["tea_3"], GameStateManager.Instance!.MergeTasksState.TaskOverrides.Select(static task => task.Items[0].ItemId));
+    }
+
     [Fact]
     public void TasksAskForWhatThePlayersGeneratorsGiveAndPayForIt()
     {

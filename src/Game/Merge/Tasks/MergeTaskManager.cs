@@ -248,6 +248,8 @@ public sealed class MergeTaskManager : Component
             state.TaskOverrides.Clear();
             state.TaskOverrides.AddRange(e.MissionModel.TaskOverrides.Select(task => task.Copy()));
             Log.Info($"{LOG_TAG} {state.TaskOverrides.Count} task overrides added.");
+            // The queue may be full of what the last mission left.
+            Save();
         }
 
         FillUpTaskQueue();
