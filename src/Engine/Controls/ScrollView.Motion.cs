@@ -18,14 +18,14 @@ public sealed partial class ScrollView
 
     private const float Slowest = 5;
 
-    /// <summary>Nobody can aim at what moves faster than this.</summary>
-    private const float Aimable = 300;
+    /// <summary>What moves faster has left the finger before anybody has read it.</summary>
+    private const float Readable = 100;
 
     private Vector2 lastCorner;
     private Vector2 wheelRest;
     private Vector2? snapsTo;
 
-    /// <summary>When the content last moved by itself, too fast for a finger; see <see cref="Haste.Time"/>.</summary>
+    /// <summary>When the content last moved by itself, too fast to be read; see <see cref="Haste.Time"/>.</summary>
     internal double RushedAt { get; private set; } = double.NegativeInfinity;
 
     protected override void OnLateUpdate()
@@ -39,7 +39,7 @@ public sealed partial class ScrollView
             Corner = TurnOn(corner);
         else
             Corner = GlideOn(corner);
-        if (!isDragged && Vector2.Distance(Corner, lastCorner) > Aimable * Clock.RealDelta)
+        if (!isDragged && Vector2.Distance(Corner, lastCorner) > Readable * Clock.RealDelta)
             RushedAt = Runtime.Current.Pointers.Haste.Time;
         if (Corner != lastCorner)
             Guard.Tell(Moved, Position);
