@@ -50,8 +50,8 @@ public sealed class DynamicEnvironmentConfig
         var values = Material.Global;
         Mix("lightColor", from.DirLightColour, to.DirLightColour);
         Mix("shadeColor", from.ShadeColour, to.ShadeColour);
-        Mix("skyColor", from.SkyColour, to.SkyColour);
-        Mix("zenithColor", from.ZenithColour, to.ZenithColour);
+        values.Set("skyColor", MixAir(from.SkyColour, to.SkyColour, amount));
+        values.Set("zenithColor", MixAir(from.ZenithColour, to.ZenithColour, amount));
         Mix("seaColor", from.SeaColour, to.SeaColour);
         Mix("shallowColor", from.ShallowColour, to.ShallowColour);
         Mix("glintColor", from.GlintColour, to.GlintColour);
@@ -66,5 +66,15 @@ public sealed class DynamicEnvironmentConfig
         values.Set("stars", float.Lerp(from.Stars, to.Stars, amount));
 
         void Mix(string name, Color a, Color b) => values.Set(name, Color.Mix(a, b, amount));
+    }
+
+    /// <summary>
+    /// Red is the last to come into the air and the first to leave it, and green follows it halfway: a blue hour. Otherwise, a
+    /// teal night and a pink dawn would meet in grey.
+    /// </summary>
+    internal static Color MixAir(Color from, Color to, float amount)
+    {
+        var red = to.R > from.R ? amount * amount : amount * (2 - amount);
+        return Color.Mix(from, to, amount) with { R = float.Lerp(from.R, to.R, red), G = float.Lerp(from.G, to.G, (red + amount) / 2) };
     }
 }

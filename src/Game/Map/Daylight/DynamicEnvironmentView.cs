@@ -18,7 +18,7 @@ public sealed class DynamicEnvironmentView(DynamicEnvironmentModel model, Map ma
     {
         DynamicEnvironmentConfig.Show(from, to, amount);
         foreach (var fog in FogManagers)
-            fog.FogColour = Color.Mix(from.FogColour, to.FogColour, amount);
+            fog.FogColour = DynamicEnvironmentConfig.MixAir(from.FogColour, to.FogColour, amount);
     }
 
     protected override void OnCreated()
