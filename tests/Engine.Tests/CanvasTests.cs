@@ -350,12 +350,13 @@ public sealed class CanvasTests : IDisposable
     [InlineData(true)]
     public void OnlyAGroundGoesOnBesideTheCanvas(bool runsOn)
     {
-        root.AddChild(new Element { Margin = 0, Components = { new Shape { Fill = Color.Hex("FF0000"), RunsOn = runsOn } } });
+        var ground = root.AddChild(new Element { Margin = 0, Components = { new Shape { Fill = Color.Hex("FF0000"), RunsOn = runsOn, TakesTouches = true } } });
         using var picture = Draw(700, 500);
         var edge = (int)MathF.Round((700 - 500 * 1080 / 2340f) / 2);
         var beside = runsOn ? SKColors.Red : SKColors.Empty;
         Assert.Equal((beside, beside, SKColors.Red, beside),
             (picture.GetPixel(0, 250), picture.GetPixel(edge - 1, 250), picture.GetPixel(edge, 250), picture.GetPixel(699, 250)));
+        Assert.Equal(runsOn ? [ground] : [], Canvas.HitAll(Canvas.ToScreen(root, new Vector2(-900, 0))));
     }
 
     [Fact]

@@ -16,6 +16,8 @@ void main()
     vec3 color = mix(vec3(0.125, 0.408, 0.463), vec3(0.071, 0.188, 0.247), smoothstep(0.2, 0.95, at.y));
     color = mix(vec3(0.075, 0.247, 0.33), color, smoothstep(0.0, 0.3, at.y));
 
+    // Stars and light stay round in every window.
+    at.x = 0.5 + (at.x - 0.5) * pictureSize.x / pictureSize.y * 2340.0 / 1080.0;
     vec2 cell = at * vec2(9.0, 19.0);
     vec2 star = floor(cell) + 0.15 + 0.7 * vec2(chance(floor(cell)), chance(floor(cell) + 7.0));
     float size = 0.012 + 0.03 * chance(floor(cell) + 3.0);

@@ -51,7 +51,9 @@ internal static class HitTest
             if (component is not Graphic { IsDestroyed: false } graphic)
                 continue;
             isBare = false;
-            if (graphic.IsRunning && (graphic.TakesTouches || isControl) && graphic.Covers(point) && !IsOpen(graphic, canvasPoint))
+            // A background that runs on to the edges of the window is touched there, too.
+            var place = graphic.RunsOn ? point with { X = element.Rect.Center.X } : point;
+            if (graphic.IsRunning && (graphic.TakesTouches || isControl) && graphic.Covers(place) && !IsOpen(graphic, canvasPoint))
                 return true;
         }
 

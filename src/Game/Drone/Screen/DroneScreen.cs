@@ -7,7 +7,7 @@ public sealed class DroneScreen : SceneObject
     {
         var console = new DroneConsole();
         var compass = new CompassBar { Offset = new(0, -172) };
-        var blackOverlay = new Shape { Fill = Color.Black, Color = Color.White.At(0) };
+        var blackOverlay = new Shape { Fill = Color.Black, Color = Color.White.At(0), RunsOn = true };
         var marks = new Element("Marks") { Margin = 0 };
         var flights = new Element("Flights") { Margin = 0 };
         var scanning = new ScanningPanel(blackOverlay);
@@ -19,7 +19,7 @@ public sealed class DroneScreen : SceneObject
         var burst = new Particles { Rate = 0, Speed = (200, 700), Life = (0.5f, 1.1f) };
         var loading = new Element("Loading")
         {
-            Margin = 0, Components = { new Shape { Fill = Palette.Ink, TakesTouches = true } },
+            Margin = 0, Components = { new Shape { Fill = Palette.Ink, TakesTouches = true, RunsOn = true } },
             Children = { new Element("Dots") { Size = new(300, 120), Components = { new LoadingDots() } } },
         };
         burst.Sprite = Assets.TryLoad<Sprite>("effects/spark", out var spark) ? spark : null;
