@@ -25,11 +25,14 @@ public sealed partial class TutorialView : View
     private GameModeManager? gameMode;
     private CreatureHighlight? highlight;
     private bool wasCovered;
+    private float lastHeight;
     private GameMode lastMode;
 
     public event Action? OnViewReady;
 
-    /// <summary>Raised when no pop-up or conversation covers the game any more.</summary>
+    /// <summary>
+    /// Raised when no pop-up or conversation covers the game any more, and when a window of another shape has moved what is shown.
+    /// </summary>
     public event Action? Uncovered;
 
     /// <summary>Raised when the player has gone to another part of the game.</summary>
@@ -207,7 +210,7 @@ public sealed partial class TutorialView : View
     protected override void OnStarted()
     {
         (messenger, popUps, gameMode, highlight) = (Scenes.Get<NimbaraMessenger>(), Scenes.Get<PopUpController>(), Scenes.Get<GameModeManager>(), Scenes.Get<CreatureHighlight>());
-        lastMode = Mode;
+        (lastMode, lastHeight) = (Mode, Element.Height);
         HideAll();
         OnViewReady?.Invoke();
     }
@@ -225,7 +228,8 @@ public sealed partial class TutorialView : View
             Moved?.Invoke();
         }
 
-        var isCovered = IsTalking || IsPopUpOpen;
+        var isCovered = IsTalking || IsPopUpOpen || lastHeight != Element.Height;
+        lastHeight = Element.Height;
         if (wasCovered && !isCovered)
             Uncovered?.Invoke();
         wasCovered = isCovered;
