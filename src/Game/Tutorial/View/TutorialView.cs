@@ -229,7 +229,9 @@ public sealed partial class TutorialView : View
         }
 
         var isCovered = IsTalking || IsPopUpOpen || lastHeight != Element.Height;
-        lastHeight = Element.Height;
+        // What the player holds is pointed at when it lies on the board again.
+        if (!Pointer.IsDown)
+            lastHeight = Element.Height;
         if (wasCovered && !isCovered)
             Uncovered?.Invoke();
         wasCovered = isCovered;
