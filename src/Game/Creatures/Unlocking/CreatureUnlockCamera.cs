@@ -53,7 +53,9 @@ public sealed class CreatureUnlockCamera : Component
         CameraRigRoot.Position = bounds.Center + PosOffset * bounds.Size.Z / 2;
         CameraRigRoot.LocalAngles = new Vector3(0, CurrentRotation, 0);
         Owner.LocalPosition = Tremble() * ShakeFactor - Vector3.UnitZ * OrbitRadius * OrbitFactor;
-        unlockCamera?.FieldOfView = FieldOfView;
+        // A longer window shows more above and below the creature, which stays as wide.
+        var opening = MathF.Tan(FieldOfView * MathF.PI / 360) * Canvas.SafeArea.Height / Canvas.Reference.Y;
+        unlockCamera?.FieldOfView = 2 * MathF.Atan(opening) * 180 / MathF.PI;
     }
 
     /// <summary>A random point in a ball of radius 1.</summary>

@@ -26,7 +26,7 @@ public sealed class UnlockScreen : Element
             {
                 Words("Title", -200, TextStyles.Moment, "Anomaly found", Color.White),
                 Words("Subtitle", -296, TextStyles.Body, "Something is humming above the roofs.", Palette.Text2OnDark),
-                new Element("Frame") { At = Side.Top, Size = new(972, 1040), Offset = new(0, -464), Components = { new ScanFrame() } },
+                new Element("Frame") { Size = new(972, 1040), Offset = new(0, 186), Components = { new ScanFrame() } },
                 ScanLine,
                 new Element("Button")
                 {
