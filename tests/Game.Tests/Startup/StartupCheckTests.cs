@@ -100,6 +100,17 @@ public sealed class StartupCheckTests : IDisposable
         Assert.False(popUp.Owner.Active);
     }
 
+    [Fact]
+    public void GoesOnWhenTheLocationIsSwitchedOnBesideTheGame()
+    {
+        player.Phone.Location.IsSwitchedOn = false;
+        var popUp = StartScreens.LocationServices();
+        var step = Begin(new DeviceLocationServicesCheckInitStep { LocationServicesPopUp = popUp }, popUp.Owner);
+        player.Phone.Location.IsSwitchedOn = true;
+        player.Frame(2);
+        Assert.Equal(StepStatus.COMPLETE, step.Status);
+    }
+
     private sealed class Server : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>

@@ -7,36 +7,16 @@ public sealed class DeviceLocationServicesCheckInitStep : GameInitStep
 {
     private const string LogTag = "<color=cyan>[DeviceLocationServices]</color>: ";
 
-    private bool isCheckingState;
-
     public required DeviceLocationServicesOfflinePopup LocationServicesPopUp { get; init; }
 
     protected override IEnumerator Run()
     {
-        var isOn = Device.Location.IsSwitchedOn;
-        Log.Info($"{LogTag}:Device Services Enabled: {isOn}");
-        LocationServicesPopUp.Owner.Active = !isOn;
-        isCheckingState = !isOn;
-        if (isOn)
-            Status = StepStatus.COMPLETE;
-        yield break;
-    }
-
-    /// <summary>The player comes back from the phone's settings.</summary>
-    protected override void OnFocusChanged(bool focused)
-    {
-        if (focused && isCheckingState)
-            CheckLocationPermissions();
-    }
-
-    private void CheckLocationPermissions()
-    {
-        var isOn = Device.Location.IsSwitchedOn;
-        Log.Info($"{LogTag}:Checking if Device Services Enabled: {isOn}");
-        if (!isOn)
-            return;
-        isCheckingState = false;
-        Status = StepStatus.COMPLETE;
+        Log.Info($"{LogTag}:Device Services Enabled: {Device.Location.IsSwitchedOn}");
+        LocationServicesPopUp.Owner.Active = !Device.Location.IsSwitchedOn;
+        // It can be switched on without leaving the game.
+        while (!Device.Location.IsSwitchedOn)
+            yield return null;
         LocationServicesPopUp.Owner.Active = false;
+        Status = StepStatus.COMPLETE;
     }
 }
