@@ -59,7 +59,11 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         state.StoryState.currentMissionID = mission;
         state.CurrencyState.Common = money;
         state.PlayerOptions.PlayerName = mission;
-        game.Player.Wait(state.SaveAll());
+        var saving = state.SaveAll();
+        game.Player.Frame();
+        // While frames pass, a slow disk would take the player for somebody who has left the game open.
+        StoreService.Instance!.WhenSaved().GetAwaiter().GetResult();
+        game.Player.Wait(saving);
     }
 
     private static void Touch(GameHarness game)
