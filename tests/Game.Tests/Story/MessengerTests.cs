@@ -51,9 +51,9 @@ public sealed class MessengerTests : IDisposable
         var place = Canvas.PlaceOnScreen(player.Find("Next")!).Center / Canvas.Scale;
         player.Tap(place);
         player.Tap(place);
-        player.Pass(1);
+        player.Pass(0.6);
         Assert.True(player.Sees("Two."));
-        player.Tap("Continue");
+        player.Tap(place);
         Assert.Equal(1, read);
     }
 
