@@ -48,7 +48,7 @@ public sealed class ScrollViewTests : IDisposable
 
     [Theory]
     [InlineData(2, 100, 0)]
-    [InlineData(8, 300, 500)]
+    [InlineData(8, 300, 524)]
     [InlineData(8, 900, 800)]
     public void WhatUnfoldsGlidesIntoView(int index, float height, float offset)
     {
