@@ -40,6 +40,7 @@ public sealed class CellTests
     [InlineData(1, 9)]
     [InlineData(2, 25)]
     [InlineData(3, 49)]
+    [InlineData(20, 1681)]
     public void GathersRingsOfCells(int range, int count)
     {
         var middle = S2CellUtil.GetCellId(51.5, -0.12, 11);
