@@ -1,6 +1,4 @@
 using System.Globalization;
-using Nimbara.StateManagement;
-using Nimbara.Store;
 using ProtoBuf;
 
 namespace Nimbara.Bench.Saves;

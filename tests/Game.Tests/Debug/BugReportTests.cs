@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Numerics;
 using System.Text.Json.Nodes;
 
 namespace Nimbara.Game.Tests.Debug;

@@ -1,4 +1,3 @@
-using Nimbara.Maps.POI;
 using static Nimbara.Maps.POI.TetherController;
 
 namespace Nimbara.Game.Tests.Maps;

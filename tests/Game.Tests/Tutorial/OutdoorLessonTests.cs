@@ -1,4 +1,3 @@
-using Nimbara.Maps.POI;
 using static Nimbara.Tutorial.TutorialSequenceID;
 
 namespace Nimbara.Game.Tests.Tutorials;

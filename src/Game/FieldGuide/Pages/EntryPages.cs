@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Nimbara.UI.Dex;
 
 /// <summary>The open entry: a sheet with a tab for each page, and the creature's research below.</summary>

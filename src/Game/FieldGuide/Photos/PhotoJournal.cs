@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Nimbara.UI.Dex;
 
 /// <summary>The player's photos, which can be sorted.</summary>

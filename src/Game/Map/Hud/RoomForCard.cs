@@ -1,6 +1,3 @@
-using Nimbara.Maps.POI;
-using Nimbara.UI.PopUps;
-
 namespace Nimbara.Maps;
 
 /// <summary>Hides its element while the card of a place is open, which would cover half of it.</summary>

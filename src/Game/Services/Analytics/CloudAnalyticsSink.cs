@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Drennic.Cloud;
 
 /// <summary>Sends every event to the cloud's analytics.</summary>

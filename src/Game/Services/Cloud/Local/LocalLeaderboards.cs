@@ -1,5 +1,4 @@
 using System.Globalization;
-using Nimbara.CloudFunctions.Leaderboards;
 
 namespace Drennic.Cloud;
 

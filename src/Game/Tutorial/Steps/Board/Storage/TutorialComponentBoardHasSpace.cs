@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Nimbara.Tutorial;
 
 /// <summary>Ends its step when there is room on the board, also for all gifts that wait.</summary>
