@@ -22,7 +22,6 @@ public readonly record struct Variant
 
     public Variant(bool value) => (ValueType, BooleanValue) = (Kind.Boolean, value);
 
-    /// <summary>The type of the value.</summary>
     public Kind ValueType { get; }
 
     public string StringValue { get => field ?? ""; }

@@ -1,6 +1,5 @@
 namespace Trelvane.Core.Notification.Android;
 
-/// <summary>A notification for Android.</summary>
 public sealed class AndroidNotification : INotification
 {
     public AndroidNotification() { }

@@ -1,6 +1,5 @@
 namespace Nimbara.Events;
 
-/// <summary>The content download started.</summary>
 public sealed class ContentDownloadStartedEvent : BootstrapEvent;
 
 /// <summary>No content download is needed.</summary>

@@ -41,7 +41,6 @@ public sealed class MergeGridBubbleSpawnedEvent(ItemController itemController) :
     public ItemController ItemController { get; set; } = itemController;
 }
 
-/// <summary>A bubble burst.</summary>
 public sealed class MergeGridBubbleBurstEvent(ItemController itemController) : MergeGameEvent
 {
     public ItemController ItemController { get; set; } = itemController;

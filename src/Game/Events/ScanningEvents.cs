@@ -22,7 +22,6 @@ public sealed class SpawnScanningTarget(TargetDifficulty targetDifficulty, Actio
 /// <summary>The reticle came to rest on a target.</summary>
 public sealed class CreatureScanningTargetHitEvent : CreatureResearchEvents;
 
-/// <summary>A target is scanned.</summary>
 /// <param name="creatureType">The species.</param>
 /// <param name="scannedTarget">The target.</param>
 /// <param name="spawnNextTarget">To be called by whoever counts the scan.</param>

@@ -1,6 +1,5 @@
 namespace Nimbara.Creatures;
 
-/// <summary>The materials of creatures.</summary>
 internal static class CreatureMaterials
 {
     private static readonly string points = Read("points");

@@ -26,7 +26,6 @@ public sealed class CreatureVisibilityController : Component
     /// <summary>Without it a hidden creature does not fade.</summary>
     public bool IsRadarPulseEnabled { get; set; } = true;
 
-    /// <summary>The detail of the anomaly.</summary>
     public AnomalyDetail AnomalyDetail { get; set; } = AnomalyDetail.OnMap;
 
     public CreatureVisibilityState VisibilityState

@@ -5,7 +5,6 @@ public sealed class CreatureResearchVfxDebug : Component
 {
     private readonly List<SceneObject> instantiatedFX = [];
 
-    /// <summary>The targets.</summary>
     public required CreatureResearchTargetCollection TargetCollection { get; set; }
 
     public required Func<SceneObject> FxTemplate { get; init; }

@@ -46,10 +46,8 @@ public sealed class PopupDisplay : Component
     /// <summary>Covers what lies below this pop-up, other pop-ups included.</summary>
     public UIPanelBlurView? BlurView { get; init; }
 
-    /// <summary>In seconds.</summary>
     public float CloseAnimationLengthInSeconds { get; init; } = 0.25f;
 
-    /// <summary>In seconds.</summary>
     public float SuccessAnimationLengthInSeconds { get; init; } = 0.25f;
 
     /// <summary>Whether accepting closes the pop-up. Otherwise the success callback decides.</summary>
