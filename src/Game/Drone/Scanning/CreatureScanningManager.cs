@@ -136,14 +136,14 @@ public sealed partial class CreatureScanningManager : Component
         // Nobody should pay for a flight that cannot begin.
         if (remainingTime <= TimeSpan.Zero || creatureScanningController is not null || !CanStart)
         {
-            Console.BuyResearchCooldownButton.Active = false;
+            Console.Rest.Active = false;
             return;
         }
 
         Console.Timer.Configure(remainingTime);
         researchCooldownBypassCost = Operation.PremiumCost(BasePrice(creature), remainingTime.TotalSeconds, whole.TotalSeconds)
             * (1 << Math.Min(State.PlayerOptions.DailyResearchSkipPurchaseCount, 16));
-        Console.BuyResearchCooldownButton.Active = true;
+        Console.Rest.Active = true;
         Console.BuyResearchCooldownCostText.Text = researchCooldownBypassCost.ToString(CultureInfo.InvariantCulture);
         countingDown?.Stop();
         countingDown = Run(RemainingTime(state.LastResearchTimeStamp + whole));
@@ -161,7 +161,7 @@ public sealed partial class CreatureScanningManager : Component
     {
         while (end > Clock.Now)
             yield return null;
-        Console.BuyResearchCooldownButton.Active = false;
+        Console.Rest.Active = false;
     }
 
     private void OnBypassResearchCooldown() => EventManager.TriggerEvent(new BypassResearchCooldownEvent(researchCooldownBypassCost, isPaid =>
@@ -172,7 +172,7 @@ public sealed partial class CreatureScanningManager : Component
 
     private void BypassResearchCooldown()
     {
-        Console.BuyResearchCooldownButton.Active = false;
+        Console.Rest.Active = false;
         State.CreaturesState.LastResearchTimeStamp = default;
         _ = State.CreaturesState.Save();
         State.PlayerOptions.LastBoughtResearchSkip = Clock.Now;
