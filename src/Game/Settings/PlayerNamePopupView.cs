@@ -49,6 +49,8 @@ public sealed class PlayerNamePopupView : Component
     {
         if (AcceptButton.Interactable)
             OnAcceptButton();
+        else if (!isChecking)
+            InputField.Focus();
     }
 
     private void OnAcceptButton()
