@@ -19,6 +19,8 @@ public sealed class RecordedFilesTests
     [Theory]
     [InlineData("LocalSettings", typeof(V1.LocalSettings))]
     [InlineData("MergeGrid", typeof(V1.StorageWrapper))]
+    [InlineData("TestObjectList", typeof(V1.Test.TestObjectList))]
+    [InlineData("TestPrimitiveList", typeof(V1.Test.TestPrimitiveList))]
     public void KeepsEveryByte(string name, Type type)
     {
         var recorded = File.ReadAllBytes(Progress.Recorded(name));
