@@ -278,6 +278,21 @@ public sealed class CanvasTests : IDisposable
         Assert.False(sparks.IsAlive);
     }
 
+    [Fact]
+    public void ParticlesMayBeginSlowlyAndSpreadAsADiamond()
+    {
+        var sparks = new Particles
+        {
+            Sprite = Svg("<path d='M0 0h100v100h-100z' fill='#fff'/>"), Life = (1, 1), Speed = (400, 400), Heading = (45, 0), Scale = (0.2f, 0.2f), Tint = (Color.White, Color.White),
+            SpreadsAsDiamond = true, Ease = Ease.InQuad,
+        };
+        root.Children.Add(new Element { At = Side.BottomLeft, Offset = new(100, 100), Components = { sparks } });
+        sparks.Burst(1);
+        player.Pass(0.5);
+        using var picture = Draw(1080, 2340);
+        Assert.Equal(SKColors.White, picture.GetPixel(150, 2190));
+    }
+
     [Theory]
     [InlineData(SKEncodedImageFormat.Png)]
     [InlineData(SKEncodedImageFormat.Webp)]

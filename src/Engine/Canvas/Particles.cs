@@ -31,6 +31,12 @@ public sealed class Particles : Graphic
     /// <summary>In degrees counter-clockwise from the right, and the spread around that.</summary>
     public (float Angle, float Spread) Heading { get; set; } = (90, 360);
 
+    /// <summary>Whether particles that start at one place and are equally fast lie on a diamond, not on a circle.</summary>
+    public bool SpreadsAsDiamond { get; set; }
+
+    /// <summary>How a particle's way is divided over its life. <see cref="Speed"/> is the average.</summary>
+    public Ease Ease { get; set; }
+
     public Vector2 Gravity { get; set; }
 
     /// <summary>At the start and at the end of a particle's life.</summary>
@@ -61,8 +67,9 @@ public sealed class Particles : Graphic
         for (; count > 0; count--)
         {
             var (sin, cos) = MathF.SinCos((Heading.Angle + Heading.Spread * (Random.NextSingle() - 0.5f)) * MathF.PI / 180);
+            var reach = SpreadsAsDiamond ? 1 / (MathF.Abs(sin) + MathF.Abs(cos)) : 1;
             particles.Add(new Particle(new Vector2(Random.NextSingle() * rect.Width, Random.NextSingle() * rect.Height),
-                new Vector2(cos, sin) * Between(Speed), Between(Scale), 0, Math.Max(Between(Life), 0.001f), Random.NextSingle()));
+                new Vector2(cos, sin) * reach * Between(Speed), Between(Scale), 0, Math.Max(Between(Life), 0.001f), Random.NextSingle()));
         }
     }
 
@@ -82,6 +89,7 @@ public sealed class Particles : Graphic
         for (var i = particles.Count - 1; i >= 0; i--)
         {
             var particle = particles[i];
+            var way = Ease.At(particle.Age / particle.Life);
             particle.Age += time;
             if (particle.Age >= particle.Life)
             {
@@ -91,7 +99,7 @@ public sealed class Particles : Graphic
             }
 
             particle.Speed += Gravity * time;
-            particle.Place += particle.Speed * time;
+            particle.Place += particle.Speed * (Ease.At(particle.Age / particle.Life) - way) * particle.Life;
             particles[i] = particle;
         }
 

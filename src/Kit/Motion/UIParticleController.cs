@@ -19,6 +19,8 @@ public sealed class UIParticleController : Component
     /// <summary>How long each is visible, in seconds.</summary>
     public float MoveDuration { get; init; } = 2;
 
+    public Ease MoveEase { get; init; }
+
     public float FadeInDuration { get; init; } = 0.3f;
 
     public float FadeOutDuration { get; init; } = 0.6f;
@@ -43,7 +45,7 @@ public sealed class UIParticleController : Component
 
     public Color EndColor { get; init; } = Color.White;
 
-    /// <summary>Whether they move in all directions instead of upwards.</summary>
+    /// <summary>Whether they move in all directions instead of upwards. They end on a diamond.</summary>
     public bool Circular { get; init; }
 
     protected override void OnCreated()
@@ -55,6 +57,8 @@ public sealed class UIParticleController : Component
         particles.Rate = NumberOfParticles / MoveDuration;
         particles.Life = (MoveDuration, MoveDuration);
         particles.Heading = (90, Circular ? 360 : 0);
+        particles.SpreadsAsDiamond = Circular;
+        particles.Ease = MoveEase;
         particles.Scale = (scale * (1 - ScaleVariation), scale * (1 + ScaleVariation));
         particles.Tint = (StartColor, EndColor);
         particles.SpinTime = RotateOnYAxis ? RotationTime : 0;
