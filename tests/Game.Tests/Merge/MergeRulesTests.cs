@@ -32,9 +32,12 @@ public sealed class MergeRulesTests : IDisposable
         to.UpdateTileStatus(status);
         if (target is not null)
             to.SetItem(game.Item(target));
+        ItemController? match = null;
+        EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(from.Item, found => match = found));
 
         game.Drag(from, to);
 
+        Assert.Equal(target is not null && left.Length == 0 ? to.Item : null, match);
         Assert.Equal((left, right), ($"{from.Item.Model}", $"{to.Item.Model}"));
     }
 

@@ -72,7 +72,7 @@ public sealed partial class MergeGridController
     {
         foreach (var tile in MergeGrid.Tiles)
         {
-            if (tile.Item == e.ItemControllerToFindMatchFor || !CanMerge(e.ItemControllerToFindMatchFor, tile.Item))
+            if (tile.Item == e.ItemControllerToFindMatchFor || tile.IsHidden || !CanMerge(e.ItemControllerToFindMatchFor, tile.Item))
                 continue;
             e.CallbackIfFound(tile.Item);
             return;

@@ -45,12 +45,24 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static bool IsEmptyProducer(ItemController item) => item is { IsBubble: false, Model.IsProducer: true, HasProducedItems: false };
 
-    /// <summary>Two producers that merge into one of this level; those under clouds do not count.</summary>
+    /// <summary>What the board would merge this item with.</summary>
+    protected static ItemController? FindMatchFor(ItemController item)
+    {
+        ItemController? match = null;
+        EventManager.TriggerEvent(new MergeGridFindMatchingItemControllerEvent(item, found => match = found));
+        return match;
+    }
+
+    /// <summary>Two producers that merge into one of this level. The first one can be moved.</summary>
     protected static (ItemController A, ItemController B)? FindProducersFor(int goalLevel)
     {
-        var pair = ItemsOnBoard().Where(item => item is { IsBubble: false, Model: { IsProducer: true } model } && model.Level + 1 == goalLevel)
-            .GroupBy(static item => item.Model!.ItemID).FirstOrDefault(static kind => kind.Count() > 1)?.Take(2).ToArray();
-        return pair is [var a, var b] ? (a, b) : null;
+        foreach (var item in ItemsOnBoard())
+        {
+            if (item.Model is { IsProducer: true } model && model.Level + 1 == goalLevel && FindMatchFor(item) is { } match)
+                return (item, match);
+        }
+
+        return null;
     }
 
     protected static bool IsChest(ItemController item) => item is { IsBubble: false, Model.IsChest: true };

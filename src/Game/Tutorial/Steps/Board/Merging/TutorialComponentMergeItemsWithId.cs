@@ -59,8 +59,8 @@ public sealed class TutorialComponentMergeItemsWithId : TutorialBoardComponent
             hidden.UpdateTileStatus(TileStatus.LOCKED);
         // One under clouds comes first: merging onto it opens its tile.
         if (tiles.Find(static tile => tile.IsDefault && !tile.Item.IsBubble) is { } open
-            && (tiles.Find(static tile => tile.IsLocked) ?? tiles.Find(tile => tile != open && tile.IsDefault && !tile.Item.IsBubble)) is { } other)
-            (itemA, itemB) = (open.Item, other.Item);
+            && (tiles.Find(static tile => tile.IsLocked)?.Item ?? FindMatchFor(open.Item)) is { } other)
+            (itemA, itemB) = (open.Item, other);
         if (itemA?.View is { } from && itemB?.View is { } to)
             Run(PointOut(from, to));
         else
