@@ -36,6 +36,7 @@ public static class MainScene
                 new GameManager { LoadingScene = SceneNames.Loading },
                 new GameModeManager { StartingGameMode = GameMode.MERGE },
                 new MergeGridManager { MergeGridCanvas = merge.Board, ItemStorageManager = storage, MergeTaskManager = tasks },
+                new MergeGridDebug(),
                 storage,
                 tasks,
                 new WelliesManager(),

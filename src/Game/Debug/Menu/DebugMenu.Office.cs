@@ -25,6 +25,7 @@ public sealed partial class DebugMenu
             });
         }
 
+        CreateButton(Group.MERGE, "Build Debug Grid", Leaving(static () => Find<MergeGridDebug>()?.BuildDebugGrid()));
         CreateToggle(Group.MERGE, "Show Item Levels", static isOn => Raise(new MergeShowLevelsEvent_DEBUG(isOn)), GameParameters.Current.EnableDebugItemLevelText);
         CreateButton(Group.MERGE, "Lock Tile", static () => Raise(new DebugLockTileEvent(isLock: true)));
         CreateButton(Group.MERGE, "Unlock Tile", static () => Raise(new DebugLockTileEvent(isLock: false)));

@@ -21,14 +21,15 @@ public sealed class MergeGridManager : Component
 
     public MergeTaskManager? MergeTaskManager { get; set; }
 
-    /// <summary>The first one is the game's.</summary>
     public IReadOnlyList<MergeGridController> GetMergeGridControllers => mergeGrids;
+
+    public MergeGridModel MergeGridDefinition => Content.MergeGridModel;
 
     private MergeContent Content => content ??= AuthoredContent.Instance?.Merge ?? MergeContent.Load();
 
     public void Initialize()
     {
-        var board = Content.MergeGridModel;
+        var board = MergeGridDefinition;
         progression = new MergeItemProgressionHandler();
         progression.Initialize();
         CreateMergeGrid(board);
@@ -44,8 +45,10 @@ public sealed class MergeGridManager : Component
         EventManager.TriggerEvent(new MergeGridSetupEvent(board.MergeTreeModelList, Content.DeprecationMap));
     }
 
+    /// <summary>Builds a board. It takes the place and the items of the one that is there, because two would both answer every event.</summary>
     public void CreateMergeGrid(MergeGridModel model)
     {
+        RemoveMergeGrids();
         var controller = new MergeGridController { IsShown = MergeGridCanvas is not null };
         controller.Initialize(model);
         mergeGrids.Add(controller);
@@ -102,6 +105,19 @@ public sealed class MergeGridManager : Component
         ItemStorageManager?.Unbind();
         progression?.Destroy();
         mergeGrids.ForEach(board => board.Destroy());
+    }
+
+    private void RemoveMergeGrids()
+    {
+        foreach (var board in mergeGrids)
+        {
+            EventManager.TriggerEvent(new MergeItemDeselectEvent());
+            GameStateManager.Instance?.MergeGridState = board.MergeGrid.ExportGrid();
+            board.Destroy();
+            board.View?.Owner.Destroy();
+        }
+
+        mergeGrids.Clear();
     }
 
     private MergeGridState? FindSavedGrid()

@@ -28,6 +28,7 @@ public sealed partial class ItemController
 
     public void UnBind()
     {
+        StopTimers();
         subscriptions.End();
         if (View is not { } view)
             return;
