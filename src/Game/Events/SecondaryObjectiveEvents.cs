@@ -25,3 +25,6 @@ public sealed class SecondaryObjectiveTryToCompleteEvent : SecondaryObjectiveEve
 
 /// <summary>Completes the objective, however far it is.</summary>
 public sealed class CompleteSecondaryInstantlyEvent : SecondaryObjectiveEvents;
+
+/// <summary>No objective is left to do.</summary>
+public sealed class SecondaryObjectiveCompletedAllObjectivesEvent : SecondaryObjectiveEvents;
