@@ -119,11 +119,15 @@ public sealed class DebugMenuTests
         board.Put("toolbox_3", 1, 1, state: PlayedBoard.Empty(seconds: 10));
         var timers = OperationScheduler.Schedule!.Count;
         var old = board.Board;
+        var isOpen = true;
+        EventManager.SubscribeEventListener<MergeGridViewEnabledEvent>(_ => isOpen = true);
+        EventManager.SubscribeEventListener<MergeViewDisabledEvent>(_ => isOpen = false);
 
         Use(Open().DebugElements.Single(static control => control.Name == "Build Debug Grid"));
         board.Player.Pass(1);
 
         Assert.NotSame(old, board.Board);
+        Assert.True(isOpen);
         Assert.Equal(timers, OperationScheduler.Schedule.Count);
         var merges = 0;
         EventManager.SubscribeEventListener<MergeGridUpdatedEvent>(e => merges += e.NewItemFromMerge ? 1 : 0);

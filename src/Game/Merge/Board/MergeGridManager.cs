@@ -113,8 +113,11 @@ public sealed class MergeGridManager : Component
         {
             EventManager.TriggerEvent(new MergeItemDeselectEvent());
             GameStateManager.Instance?.MergeGridState = board.MergeGrid.ExportGrid();
+            foreach (var tile in board.MergeGrid.Tiles)
+                tile.Item.Clear(resetStartPosition: true);
             board.Destroy();
-            board.View?.Owner.Destroy();
+            // Now, so that the player leaves the old board before the new one opens.
+            board.View?.Owner.DestroyNow();
         }
 
         mergeGrids.Clear();

@@ -28,7 +28,6 @@ public sealed partial class ItemController
 
     public void UnBind()
     {
-        StopTimers();
         subscriptions.End();
         if (View is not { } view)
             return;
