@@ -50,7 +50,7 @@ public sealed partial class StoryController
         AnalyticsService.Current.TrackMissionCompleted(mission.MissionType.ToString());
         if (!AreCutscenesEnabled)
             PayoutMissionRewards(mission, entry, showRewardFanfare: false);
-        PlayOutroCutscene(mission, entry, waitForCreatureUnlockComplete);
+        PlayOutroCutscene(mission, entry);
     }
 
     /// <summary>Pays the rewards, but only once.</summary>
@@ -82,7 +82,8 @@ public sealed partial class StoryController
         waitForCreatureUnlockComplete = false;
     }
 
-    private void PlayOutroCutscene(MissionModel mission, MissionState entry, bool waitedForCreatureUnlockToComplete)
+    /// <summary>The next mission begins after the outro, which plays again if the program ends in it.</summary>
+    private void PlayOutroCutscene(MissionModel mission, MissionState entry)
     {
         if (mission.OutroCutscene is not { } outro)
         {
@@ -91,17 +92,12 @@ public sealed partial class StoryController
         }
         else if (AreCutscenesEnabled)
         {
-            // When the creature was the reward, the next mission begins right after the outro. Otherwise the rewards are paid first.
-            var leadsOnAtOnce = waitedForCreatureUnlockToComplete && entry.AreRewardsClaimed;
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(outro, () =>
             {
                 EventManager.TriggerEvent(new CoreMissionOutroCompletedEvent());
                 PayoutMissionRewards(mission, entry, showRewardFanfare: true);
-                if (!leadsOnAtOnce)
-                    TryToStartNextMissionAndPlayIntroCutscene(mission);
-            }));
-            if (leadsOnAtOnce)
                 TryToStartNextMissionAndPlayIntroCutscene(mission);
+            }));
         }
         else
         {

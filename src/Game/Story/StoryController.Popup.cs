@@ -21,9 +21,9 @@ public sealed partial class StoryController
 
         if (!StoryState.TryFindMission(mission.MissionID, out var entry))
             Log.Warning($"Could not find state for mission with id {mission.MissionID}");
-        if (entry is { IsBeingIntroduced: true })
+        if (entry is { IsBeingIntroduced: true } || (waiting is not null && entry is { IsComplete: true }))
         {
-            // A player who opens the mission hears its intro at once.
+            // A player who opens the mission hears at once what there is to say about it.
             waiting?.Stop();
             waiting = null;
             PlayNextCutscene();

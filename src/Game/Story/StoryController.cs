@@ -75,7 +75,7 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
         if (GetCurrentMissionModel() is not { } mission || !StoryState.TryFindMission(mission.MissionID, out var entry))
             return;
         if (hasStartedWithCompletedMission)
-            PlayOutroCutscene(mission, entry, waitedForCreatureUnlockToComplete: false);
+            PlayOutroCutscene(mission, entry);
         else if (!(entry.IsLocked || entry.IsBeingIntroduced) || IsLeftToTheTutorial)
             return;
         else if (mission == Model.Chapters[0].GetFirstMission())

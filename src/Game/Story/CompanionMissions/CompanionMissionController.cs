@@ -43,10 +43,12 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
     /// <summary>Restores the saved mission.</summary>
     public void Load()
     {
-        if (savedState.MissionID.Length > 0 && !savedState.IsComplete)
-            StartMission(savedState.MissionID, isNewMission: false);
-        else
+        if (savedState.MissionID.Length == 0)
             Clear();
+        else if (savedState.IsComplete)
+            PlayOutro(savedState.MissionID);
+        else
+            StartMission(savedState.MissionID, isNewMission: false);
         UpdateCompanionMission();
     }
 
@@ -96,19 +98,21 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         }
 
         EventManager.TriggerEvent(new RewardEvent(mission.Rewards.MissionRewards, RewardManager.MissionContext, RewardManager.RewardPopupType.Alternate));
-        savedState.MissionID = "";
+        savedState.Status = StoryStateEnum.COMPLETE;
         Clear();
         Save();
-        PlayCutscene(mission.OutroCutscene, () =>
-        {
-            // The next one may have begun meanwhile.
-            if (savedState.MissionID.Length > 0)
-                return;
-            savedState.Status = StoryStateEnum.COMPLETE;
-            Save();
-        });
-        UpdateCompanionMission();
+        PlayOutro(mission.MissionID);
     }
+
+    /// <summary>The mission keeps its place until its outro has ended, which plays again if the program ends in it.</summary>
+    private void PlayOutro(string missionID) => PlayCutscene(Model.TryGetMissionByID(missionID, out var mission) ? mission.OutroCutscene : null, () =>
+    {
+        if (savedState.MissionID != missionID)
+            return;
+        savedState.MissionID = "";
+        Save();
+        UpdateCompanionMission();
+    });
 
     private void OnAdd(AddCompanionMissionEvent e)
     {
@@ -138,7 +142,7 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
 
     private void UpdateCompanionMission()
     {
-        while (ActiveMissionModel is null && savedState.CompanionMissionQueue.TryDequeue(out var next))
+        while (savedState.MissionID.Length == 0 && savedState.CompanionMissionQueue.TryDequeue(out var next))
             StartMission(next, isNewMission: true);
     }
 
@@ -180,9 +184,9 @@ public sealed class CompanionMissionController : Controller<CompanionMissionMode
         else
             EventManager.TriggerEvent(new CorePlayCutsceneEvent(cutscene, () =>
             {
-                told();
                 if (GameParameters.Current.EnableCutscenes)
                     EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MERGE));
+                told();
             }));
     }
 
