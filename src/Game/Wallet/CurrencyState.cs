@@ -21,6 +21,9 @@ public sealed class CurrencyState : FeatureState<V1.Currency>
     /// <summary>Experience from this level to the next.</summary>
     public int GapToNextLevel { get; set; }
 
+    /// <summary>Premium currency that the drone's flight under way has cost. It comes back if the game ends in the flight.</summary>
+    public int FlightPrice { get; set; }
+
     public float Balance(CurrencyType type) => type switch
     {
         CurrencyType.COMMON => Common,
@@ -71,5 +74,6 @@ public sealed class CurrencyState : FeatureState<V1.Currency>
         LevelProgress = LevelProgress,
         GapToNextLevel = GapToNextLevel,
         Alternate = Alternate,
+        FlightPrice = FlightPrice,
     };
 }

@@ -34,6 +34,10 @@ public sealed class Currency : Extensible, IStateMessage<CurrencyState>
     [ProtoMember(9)]
     public float Alternate { get; set; }
 
+    /// <summary>Paid for a flight of the drone that has not ended.</summary>
+    [ProtoMember(10)]
+    public int FlightPrice { get; set; }
+
     public CurrencyState ToClientState() => new()
     {
         Common = Common,
@@ -45,5 +49,6 @@ public sealed class Currency : Extensible, IStateMessage<CurrencyState>
         LevelProgress = LevelProgress,
         GapToNextLevel = GapToNextLevel,
         Alternate = Alternate,
+        FlightPrice = FlightPrice,
     };
 }
