@@ -80,7 +80,8 @@ public sealed partial class GameStateManager
         foreach (var record in Records)
             record.TakeLoaded();
         IsNewGame = false;
-        await SaveAll();
+        // Where nothing can be saved, the player is told so and plays all the same.
+        await SaveAll().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     }
 
     public void ClearSimulatedSnapshots() => SimulationSaveData?.DeleteAllState_MainThread();

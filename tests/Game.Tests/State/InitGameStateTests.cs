@@ -110,8 +110,10 @@ public sealed class InitGameStateTests
     }
 
     /// <summary>A snapshot of an earlier run is offered when the game starts.</summary>
-    [Fact]
-    public void ADeveloperMayBeginWithASnapshot()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADeveloperMayBeginWithASnapshot(bool isDiskFull)
     {
         using var game = new Progress();
         Save(game, reached: true);
@@ -119,6 +121,12 @@ public sealed class InitGameStateTests
         game.Player.Wait(game.Manager.SaveCapturedState(new ScriptableStorageStateRepository { GameStateExports = taken }, "C001_M04"));
         game.Manager.CurrencyState.Common = 5;
         game.Player.Wait(game.Manager.SaveAll());
+        if (isDiskFull)
+        {
+            Directory.Delete(Path.Combine(game.Folder, "new"));
+            File.WriteAllText(Path.Combine(game.Folder, "new"), "in the way");
+        }
+
         Scenes.Spawn(new SceneObject { Components = { new DeveloperAccount() } });
 
         var (newGame, menu) = (StartScreens.NewGame(), new LoadMenu().PopUp);
