@@ -110,6 +110,18 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         return second;
     }
 
+    /// <summary>The device can still read what it has saved, but save nothing more, and no copy of the account's game.</summary>
+    private void RefuseSaves(string device)
+    {
+        foreach (var place in (string[])["State/new", "cloud/user_state"])
+        {
+            var inTheWay = Path.Combine(folder.FullName, device, place);
+            if (Directory.Exists(inTheWay))
+                Directory.Delete(inTheWay, recursive: true);
+            File.WriteAllText(inTheWay, "in the way");
+        }
+    }
+
     private static void Restarted(GameHarness game)
     {
         game.Player.Until(() => Scenes.Find(SceneNames.Main) is null, 20);
@@ -410,6 +422,21 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         Assert.Equal(Whole(Theirs), WhatIsPlayed);
         SignIn(game);
         Assert.True(game.Player.Sees("Safe and sound"));
+    }
+
+    /// <summary>The servers have a newer game, of which the device can keep no copy.</summary>
+    [Fact]
+    public void OnAFullDiskTheAccountsGameIsTakenAsAWhole()
+    {
+        using (var game = MeetAnotherGame())
+        {
+            game.Player.Tap("Keep this one");
+            game.Player.Until(() => game.Player.Sees("Safe and sound"));
+        }
+
+        RefuseSaves("first");
+        using (Device("first"))
+            Assert.Equal(Whole(Ours), WhatIsPlayed);
     }
 
     /// <summary>
