@@ -264,11 +264,16 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
         Assert.Equal(Whole(Ours), WhatIsPlayed);
     }
 
-    /// <summary>Both devices are signed in, but one of them was offline while the other one went on.</summary>
+    /// <summary>
+    /// Both devices are signed in, but one of them was offline while the other one went on. On a full disk, the answer cannot be
+    /// noted.
+    /// </summary>
     [Theory]
-    [InlineData("Keep this one", Ours)]
-    [InlineData("Take the other", Theirs)]
-    public void WhoPlaysOnInTwoPlacesChoosesWhichGameStays(string answer, string expected)
+    [InlineData("Keep this one", false, Ours)]
+    [InlineData("Keep this one", true, Ours)]
+    [InlineData("Take the other", false, Theirs)]
+    [InlineData("Take the other", true, Theirs)]
+    public void WhoPlaysOnInTwoPlacesChoosesWhichGameStays(string answer, bool isDiskFull, string expected)
     {
         using (var game = MeetAnotherGame())
         {
@@ -280,6 +285,8 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
 
         using (var game = Device("first"))
             Play(game, Theirs, 9);
+        if (isDiskFull)
+            folder.CreateSubdirectory("second/account-merge.json");
 
         using (var game = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "second") }, Path.Combine(folder.FullName, "servers")))
         {
@@ -440,17 +447,19 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
     }
 
     /// <summary>
-    /// The program is killed after the player has chosen, and the servers may not answer at the next start.
+    /// The program is killed after the player has chosen. At the next start the servers may not answer, or the disk may be full.
     /// </summary>
     [Theory]
-    [InlineData(AccountMergeStrategy.PreferOurState, false, ServerState.Answering, Ours, true)]
-    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Answering, Ours, false)]
-    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Failing, Ours, false)]
-    [InlineData(AccountMergeStrategy.PreferTheirState, false, ServerState.Answering, Ours, true)]
-    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Answering, Theirs, false)]
-    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Failing, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferOurState, false, ServerState.Answering, false, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Answering, false, Ours, false)]
+    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Answering, true, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferOurState, true, ServerState.Failing, false, Ours, false)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, false, ServerState.Answering, false, Ours, true)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Answering, false, Theirs, false)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Answering, true, Theirs, false)]
+    [InlineData(AccountMergeStrategy.PreferTheirState, true, ServerState.Failing, false, Ours, true)]
     public void TheNextStartFinishesWhatWasChosen(
-        AccountMergeStrategy chosen, bool hadSignedIn, ServerState servers, string expected, bool isTheirsUntouched)
+        AccountMergeStrategy chosen, bool hadSignedIn, ServerState servers, bool isDiskFull, string expected, bool isTheirsUntouched)
     {
         using (MeetAnotherGame())
             new UnfinishedMerge(chosen, AuthService.Instance!.User!.UserId).Remember();
@@ -464,6 +473,8 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             }
 
             game.Player.Phone.Servers = servers;
+            if (isDiskFull)
+                RefuseSaves("second");
             game.Start();
             game.EnterMainScene();
             Assert.Equal(Whole(expected), WhatIsPlayed);

@@ -5,6 +5,8 @@ namespace Nimbara.StateManagement;
 // A player who has continued one game on two devices chooses which of the two to keep.
 public sealed partial class InitGameState
 {
+    private UnfinishedMerge? settled;
+
     public TwoGamesPopUp? TwoGamesPopUp { get; init; }
 
     private IEnumerator SettleTwoGames()
@@ -17,7 +19,8 @@ public sealed partial class InitGameState
             yield break;
         TwoGamesPopUp.Owner.Active = true;
         yield return Wait.Until(() => TwoGamesPopUp.Choice is not null);
-        new UnfinishedMerge(TwoGamesPopUp.Choice!.Value, "").Remember();
+        settled = new UnfinishedMerge(TwoGamesPopUp.Choice!.Value, "");
+        settled.Remember();
         TwoGamesPopUp.Owner.Active = false;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class InitGameState : GameInitStep
     private IEnumerator LoadState()
     {
         yield return SettleTwoGames();
-        var merge = UnfinishedMerge.Find(AuthService.Instance?.User);
+        var merge = settled ?? UnfinishedMerge.Find(AuthService.Instance?.User);
         var isTheirs = merge?.Strategy == AccountMergeStrategy.PreferTheirState;
         if (isTheirs)
             yield return Manager.GiveWay();
@@ -57,11 +57,7 @@ public sealed partial class InitGameState : GameInitStep
         {
             isTheirs = false;
             if (isOutOfReach)
-            {
-                Log.Warning($"{GameInitTag}: The account's game is out of reach. The one on this device goes on, signed out.");
-                AuthService.Instance!.BeginLogOut();
-            }
-
+                yield return LeaveAccount("The account's game is out of reach.");
             loading = Load(StoredAt.Device);
             yield return loading;
         }
@@ -79,6 +75,9 @@ public sealed partial class InitGameState : GameInitStep
         if (merge is not null)
         {
             yield return isTheirs ? Manager.FinishMerge() : Manager.KeepThisGame();
+            // Otherwise the next start would put the game, as it is stored now, in place of what the account has received until then.
+            if (!isTheirs && StoreService.Instance!.IsRefused)
+                yield return LeaveAccount("The device saves nothing, so the account's game cannot be replaced.");
         }
         else if (IsPermanentAccount)
         {
@@ -105,6 +104,13 @@ public sealed partial class InitGameState : GameInitStep
         // A lost story alone does not make this a new game.
         Manager.IsNewGame = outcomes[nameof(V1.Story)] == LoadOutcome.StoredNowhere && !Manager.ShowsProgress;
         Log.Info($"Is new game? {Manager.IsNewGame}");
+    }
+
+    private static IEnumerator LeaveAccount(string reason)
+    {
+        Log.Warning($"{GameInitTag}: {reason} The game on this device goes on, signed out.");
+        yield return Manager.GiveWay();
+        AuthService.Instance!.BeginLogOut();
     }
 
     /// <summary>A player who quit during the first lesson starts over.</summary>
