@@ -13,8 +13,11 @@ public sealed class SkyTests
         Assert.Equal(here, there);
     }
 
-    [Fact]
-    public void AHealedGiantStaysWellUntilMidnight()
+    /// <summary>The clock may have been ahead when it was healed.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void AHealedGiantStaysWellForTheDay(int daysLater)
     {
         using var game = GameHarness.Playing();
         var (state, creature) = (GameStateManager.Instance!.CreaturesState, Visitor(game.Player));
@@ -27,11 +30,11 @@ public sealed class SkyTests
         later.LoadState(state);
         Assert.Equal((true, 2), (later.IsCreatureSick, later.CreatureHealth.Health));
 
-        game.Player.SkipTo(new DateTimeOffset(Clock.Now.Date.AddDays(1).AddMinutes(1), Clock.Zone.GetUtcOffset(Clock.Now)));
-        var tomorrow = new CreatureController { CreatureGUID = creature.CreatureGUID };
-        tomorrow.Initialize(creature.Model);
-        tomorrow.LoadState(state);
-        Assert.False(tomorrow.IsCreatureSick);
+        game.Player.SkipTo(new DateTimeOffset(Clock.Now.Date.AddDays(daysLater).AddMinutes(1), Clock.Zone.GetUtcOffset(Clock.Now)));
+        var another = new CreatureController { CreatureGUID = creature.CreatureGUID };
+        another.Initialize(creature.Model);
+        another.LoadState(state);
+        Assert.False(another.IsCreatureSick);
         Assert.Empty(state.CreatureWellness);
     }
 

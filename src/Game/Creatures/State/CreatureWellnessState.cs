@@ -11,6 +11,6 @@ public sealed class CreatureWellnessState
     /// <summary>The creature's own record, not a copy.</summary>
     public CreatureHealth? CreatureHealth { get; set; }
 
-    /// <summary>Whether this still holds: health is drawn anew every day.</summary>
-    public bool IsOfToday => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(TimeHealed, DateTimeKind.Utc), Clock.Zone) >= Clock.Now.Date;
+    /// <summary>Whether this still holds: health is drawn anew every day, also after the clock was ahead.</summary>
+    public bool IsOfToday => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(TimeHealed, DateTimeKind.Utc), Clock.Zone).Date == Clock.Now.Date;
 }
