@@ -47,10 +47,9 @@ public sealed class PlayerNamePopupView : Component
 
     private void OnSubmitted(string text)
     {
-        if (AcceptButton.Interactable)
-            OnAcceptButton();
-        else if (!isChecking)
-            InputField.Focus();
+        // It may be refused.
+        InputField.Focus();
+        AcceptButton.Click();
     }
 
     private void OnAcceptButton()

@@ -105,10 +105,12 @@ public sealed class SettingsTests : IDisposable
     {
         Go("Settings", "Change", "Agent Name");
         Player.Type("Captain Damn");
-        Go("That’s me");
+        Player.PressKey(Key.Enter);
+        Player.Pass(0.6);
         Assert.True(Player.Sees("Invalid name!"));
 
-        Write("Captain Damn", " <b>Fog</b> ");
+        Player.PressKey(Key.A, Key.Command);
+        Player.Type(" <b>Fog</b> ");
         Player.Tap("That’s me");
         Player.Type("horn");
         Player.Until(() => !Player.Sees("That’s me"));
