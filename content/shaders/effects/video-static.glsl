@@ -4,7 +4,6 @@ uniform sampler2D picture;
 uniform vec2 pictureSize;
 uniform float time;
 uniform float _StaticNoiseStrength = 0.0; // below 0 it is light, not snow
-uniform float _Glare = 1.0; // how much of the picture that light may hide
 uniform float _HorizontalOpening = 0.0; // how much is still shut, from both sides
 uniform float _VerticalOpening = 0.0;
 uniform float _UVVertOffset = 0.0;
@@ -37,7 +36,7 @@ void main()
 
     float snow = chance(floor(coordinate * pictureSize / 2.0) + floor(time * 24.0) * 0.37);
     color = mix(color, vec3(0.8, 0.95, 0.95) * snow, clamp(_StaticNoiseStrength, 0.0, 1.0));
-    color = mix(color, vec3(0.94, 1.0, 0.99), clamp(-_StaticNoiseStrength / 70.0, 0.0, _Glare));
+    color = mix(color, vec3(0.94, 1.0, 0.99), clamp(-_StaticNoiseStrength / 70.0, 0.0, 0.4)); // a white screen hurts in the dark
 
     vec2 shut = step(abs(coordinate - 0.5) * 2.0, 1.0 - vec2(_HorizontalOpening, _VerticalOpening));
     result = vec4(color * shut.x * shut.y, 1.0);

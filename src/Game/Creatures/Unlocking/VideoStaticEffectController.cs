@@ -31,9 +31,6 @@ public sealed class VideoStaticEffectController : Component
     /// <summary>Above 0 the picture disappears in noise, below 0 in white light.</summary>
     public float StaticNoise { get; set; }
 
-    /// <summary>How much of the picture the white light may hide, from 0 to 1.</summary>
-    public float Glare { set => material.Set("_Glare", value); }
-
     /// <summary>How much of the picture is still covered from the sides.</summary>
     public float HorzOpen { get; set; }
 
