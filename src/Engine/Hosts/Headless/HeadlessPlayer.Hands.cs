@@ -73,7 +73,7 @@ public sealed partial class HeadlessPlayer
     /// <summary>Whoever knows what they tap has also seen what it costs, which takes a moment.</summary>
     private void Consider(Vector2 place)
     {
-        while (Canvas.HitAll(place) is [var top, ..] && top.HandlerOf<IClick>()?.Get<Button>() is { } button && runtime.Pointers.Haste.Misleads(button))
+        while (Canvas.HitAll(place) is [var top, ..] && top.HandlerOf<IClick>()?.Get<Button>() is { IsMisleading: true })
             Frame();
     }
 
