@@ -95,6 +95,30 @@ public sealed class FieldGuideTests : IDisposable
         Assert.DoesNotContain(game.Player.LogLines, static line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void EscapeLeadsBackStepByStep()
+    {
+        Photo("100_JELLY", "12/31/2025 08:00:00");
+        Open();
+        game.Player.Tap("Jelly");
+        Assert.NotNull(Guide.CurrentEntry);
+        PressEscape();
+        Assert.Null(Guide.CurrentEntry);
+        game.Player.Tap("Photos");
+        game.Player.Tap("JELLY");
+        PressEscape();
+        Assert.True(game.Player.Sees("Time") && !game.Player.Sees("Delete"));
+        PressEscape();
+        Assert.Null(Scenes.Get<DexView>());
+
+        void PressEscape()
+        {
+            game.Player.Frame(2);
+            game.Player.PressKey(Key.Escape);
+            game.Player.Pass(0.5);
+        }
+    }
+
     [Theory]
     [InlineData("100_JELLY.png", true)]
     [InlineData("../state/PlayerOptions", false)]

@@ -133,6 +133,7 @@ public sealed class LeaderboardTests : IDisposable
         Player("Nell", 20_000).Dispose();
         using var game = Player("Nell", 0, wednesday.AddDays(7 * weeksLater));
         var crystals = GameStateManager.Instance!.CurrencyState.Premium;
+        var display = Scenes.GetAll<CurrencyUnitView>().Find(static unit => unit.CurrencyType == CurrencyType.PREMIUM)!.AmountField!;
         // Several at once, as when tasks are claimed quickly.
         for (var i = 0; i < 3; i++)
             EventManager.TriggerEvent(new LeaderboardRefreshRequestEvent(LeaderboardId.END_GAME));
@@ -140,7 +141,8 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Contains("You finished #1 in your group with 20000 points.", game.Player.Read());
         Assert.Equal(0, Pennants);
 
-        game.Player.Pass(1);
+        game.Player.Pass(2);
+        Assert.Equal($"{crystals}", display.Text);
         game.Player.Tap(way);
         game.Player.Pass(1);
         var content = LeaderboardContent.Load().LeaderboardRewardsModel;

@@ -44,17 +44,27 @@ public sealed class MessengerTests : IDisposable
     }
 
     /// <summary>"Continue" stands where "Next" was.</summary>
-    [Fact]
-    public void WhoTapsOnAndOnStillSeesTheLastMessage()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoGoesOnAndOnStillSeesTheLastMessage(bool byKey)
     {
         Tell(Say("One.", penny), Say("Two.", penny));
         var place = Canvas.PlaceOnScreen(player.Find("Next")!).Center / Canvas.Scale;
-        player.Tap(place);
-        player.Tap(place);
+        GoOn();
+        GoOn();
         player.Pass(0.6);
         Assert.True(player.Sees("Two."));
-        player.Tap(place);
+        GoOn();
         Assert.Equal(1, read);
+
+        void GoOn()
+        {
+            if (byKey)
+                player.PressKey(Key.Enter);
+            else
+                player.Tap(place);
+        }
     }
 
     /// <summary>Nothing goes on before the player has said something, whatever they tap.</summary>
