@@ -130,6 +130,23 @@ public sealed class TetherTests : IDisposable
         Assert.Equal((TetherProgressionState.IN_PROGRESS, crystals), (Tether(place).TetherState, Crystals));
     }
 
+    /// <summary>A finger may tap once more, wherever it has found something to leave.</summary>
+    [Fact]
+    public void AsksNoPriceWhereSomethingWasJustLeft()
+    {
+        Give("tech_relay", "tech_relay", "feeder_small", "feeder_small", "harvest_net", "harvest_net");
+        EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
+        game.Player.Pass(2);
+        Select(NearestPlace());
+        var offers = Scenes.Get<TetherLocationView>()!.Owner.GetAllInChildren<Button>().Where(static button => button.Owner.Name == "Deploy")
+            .Select(static button => Canvas.PlaceOnScreen(button.Element)).ToArray();
+        Assert.True(offers.Length > 1);
+        game.Player.Tap("Deploy");
+        game.Player.Pass(1);
+        var price = Canvas.PlaceOnScreen(game.Player.Find("Skip")!.GetInParents<Button>()!.Element);
+        Assert.All(offers, offer => Assert.True(offer.Left > price.Right));
+    }
+
     [Fact]
     public void CountsDownWhileThePlayerIsElsewhere()
     {
