@@ -152,12 +152,19 @@ public sealed class PointerTests : IDisposable
         offer.Active = true;
         Assert.Equal([2, 3], [TapAfter(0.3), TapAfter(0.3)]);
 
+        // It has taken the place of what the player has just pressed.
+        offer.Active = false;
+        player.Pass(1);
+        player.Tap(place);
+        offer.Active = true;
+        Assert.Equal([3, 4], [TapAfter(0.8), TapAfter(0.8)]);
+
         // The finger comes from something that has just been covered.
         player.Pass(1);
         stage.Children.Add(Panel("old", new Vector2(400, 100), new Teller(told)));
         player.Tap(new Vector2(500, 150));
         stage.Children.Add(Panel("new", new Vector2(400, 100), new Teller(told)));
-        Assert.Equal([3, 4], [TapAfter(0.4), TapAfter(0.4)]);
+        Assert.Equal([4, 5], [TapAfter(0.4), TapAfter(0.4)]);
 
         int TapAfter(double seconds)
         {
