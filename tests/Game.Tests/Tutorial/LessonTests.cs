@@ -32,6 +32,7 @@ public sealed class LessonTests
         foreach (var lesson in orders[order])
             Teach(newcomer, lesson);
         Assert.Equal(newcomer.Steps.Distinct(), newcomer.Steps);
+        Assert.Empty(newcomer.Hidden);
         // For the chest, the toolbox and the bubble.
         Assert.Equal(3, newcomer.Gifts);
     }

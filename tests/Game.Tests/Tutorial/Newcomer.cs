@@ -13,6 +13,7 @@ internal sealed class Newcomer : IDisposable
     private readonly HashSet<string> seen;
     private readonly Dictionary<TutorialSequenceID, int> furthest = [];
     private readonly HashSet<string> toldAgain = [];
+    private readonly HashSet<string> hidden = [];
     private Action? shown;
     private Element? target;
     private double idleSince;
@@ -63,6 +64,9 @@ internal sealed class Newcomer : IDisposable
     /// <summary>Steps that spoke again after they were done.</summary>
     public IReadOnlyCollection<string> ToldAgain => toldAgain;
 
+    /// <summary>Words that the hand has covered.</summary>
+    public IReadOnlyCollection<string> Hidden => hidden;
+
     /// <summary>How often the tutorial has given crystals.</summary>
     public int Gifts { get; private set; }
 
@@ -78,14 +82,7 @@ internal sealed class Newcomer : IDisposable
     private static TutorialView View => Scenes.Get<TutorialView>()!;
 
     /// <summary>Where the hand is seen to press.</summary>
-    private static Vector2 Fingertip
-    {
-        get
-        {
-            var hand = View.FingerImage.Element;
-            return Point(Vector3.Transform(new(hand.Rect.Left + hand.Rect.Width * 74 / 256, hand.Rect.Top - hand.Rect.Height * 40 / 256, 0), hand.WorldMatrix));
-        }
-    }
+    private static Vector2 Fingertip => OnHand(74, 40);
 
     private static bool IsCovered => Scenes.Get<PopUpController>() is { IsShowing: true };
 
@@ -179,10 +176,26 @@ internal sealed class Newcomer : IDisposable
 
     private static Vector2 Point(Vector3 place) => new(place.X, place.Y);
 
+    /// <param name="x">In the drawing.</param>
+    /// <param name="y">From its top.</param>
+    private static Vector2 OnHand(float x, float y)
+    {
+        var hand = View.FingerImage.Element;
+        return Point(Vector3.Transform(new(hand.Rect.Left + hand.Rect.Width * x / 256, hand.Rect.Top - hand.Rect.Height * y / 256, 0), hand.WorldMatrix));
+    }
+
     private void Listen()
     {
         if (View.Instruction.IsActiveInScene && Progress.TryGetSequence(View.SpokenSequence, out var speaking) && speaking.CurrentStep < furthest.GetValueOrDefault(speaking.SequenceID))
             toldAgain.Add($"{speaking.SequenceID}:{speaking.CurrentStepType}");
+        if (!View.Finger.IsActiveInScene)
+            return;
+        foreach (var words in (Element?[])[View.InstructionText.Element, Scenes.FindObject("Nothing selected") as Element])
+        {
+            // The fingertip, the back of the hand and the cuff.
+            if (words is { IsActiveInScene: true } && ((Vector2[])[Fingertip, OnHand(130, 150), OnHand(165, 215)]).Any(point => Canvas.PlaceOnScreen(words).Contains(point * Canvas.Scale)))
+                hidden.Add(words.Get<Label>()!.PlainText);
+        }
     }
 
     private void Act()

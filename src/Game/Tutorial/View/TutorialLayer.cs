@@ -14,7 +14,7 @@ public sealed class TutorialLayer : Element
     {
         var shade = new Shape { Fill = Palette.Ink, Color = Color.White.At(0.52f), TakesTouches = true, RunsOn = true };
         var (finger, face) = (new Picture("tutorial/finger"), new Picture());
-        var fingertip = new Vector2(44, 246) / 256;
+        var fingertip = new Vector2(74, 216) / 256;
         var text = new Label { Style = new TextStyle(Weight.SemiBold, 64, 82), Color = Color.White, Align = Side.Left, Fit = LabelFit.Shrink };
         var speaker = new Speaker { SpeakerImage = face, ShowSpeakerOnAwake = true };
         var (window, partner) = (new DarkWindow(shade), new DarkWindow(shade) { Active = false });
@@ -32,7 +32,7 @@ public sealed class TutorialLayer : Element
             BottomInstructionPositionTransform = new Element("Bottom") { At = Side.Bottom, Offset = new(0, 522) },
             Darkness = new Element("Darkness") { Margin = 0, Active = false, Children = { darkening, partner, window } },
             InverseMask = window, PartnerMask = partner, DarkenImage = shade,
-            // The fingertip is the origin, a little aside, so that the hand hides nothing.
+            // The fingertip is the origin.
             Finger = new Element("Finger")
             {
                 At = Side.BottomLeft, Size = new(190), Pivot = fingertip, Active = false, Children = { new Element("Hand") { Margin = 0, Pivot = fingertip, Components = { finger } } },

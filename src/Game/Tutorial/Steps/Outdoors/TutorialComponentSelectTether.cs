@@ -24,7 +24,8 @@ public sealed class TutorialComponentSelectTether : TutorialMapComponent
             mark = Owner.AddChild(new WorldMark(pin, Maps.Pin.HeadHeight));
             Say(default, mark.Place);
             Darken(mark.Place, follows: true);
-            PointAt(mark.Place);
+            // The pin is smaller than the light around it.
+            PointAt(mark.Place, new Vector3(-22, 22, 0));
         }));
         EventManager.TriggerEvent(new MapFreezeEvent(true));
     }
