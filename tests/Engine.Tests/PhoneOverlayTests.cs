@@ -113,4 +113,18 @@ public sealed class PhoneOverlayTests : IDisposable
         player.Pass(7);
         Assert.Equal("", player.Read());
     }
+
+    [Fact]
+    public void NotificationsLeaveWhoeverComesBack()
+    {
+        Device.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+        player.SetFocus(false);
+        Device.Notifications.Schedule(new(1, "energy", "Full again", "", Clock.Now.AddSeconds(1), ""));
+        Device.Notifications.Schedule(new(2, "energy", "Second", "", Clock.Now.AddSeconds(1), ""));
+        player.Pass(2);
+        Assert.True(player.Sees("Full again"));
+        player.SetFocus(true);
+        player.Pass(1);
+        Assert.Equal("", player.Read());
+    }
 }

@@ -119,6 +119,7 @@ public sealed class PhoneTests : IDisposable
         Assert.Equal("meanwhile", Assert.Single(phone.Notifications.Shown).Title);
         Assert.Equal("later", Assert.Single(phone.Notifications.Scheduled).Title);
         Assert.Empty(told);
+        Assert.Equal("", player.Read());
     }
 
     [Fact]

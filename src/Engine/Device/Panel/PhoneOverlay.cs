@@ -5,7 +5,9 @@ internal sealed class PhoneOverlay(Phone phone) : Component
 {
     private const double BannerTime = 6;
 
-    private readonly HashSet<ScheduledNotification> announced = [];
+    /// <summary>Delivered while another one was announced.</summary>
+    private readonly Queue<ScheduledNotification> waiting = [];
+
     private Element? screen;
     private bool panelIsOpen;
     private bool panelWasOpen;
@@ -18,6 +20,17 @@ internal sealed class PhoneOverlay(Phone phone) : Component
     private ScheduledNotification? notification;
     private double bannerEnd;
     private Element? hint;
+
+    protected override void OnCreated() => phone.Notifications.Delivered += waiting.Enqueue;
+
+    /// <summary>Whoever has come back need not be called any more.</summary>
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused)
+            return;
+        waiting.Clear();
+        bannerEnd = 0;
+    }
 
     protected override void OnUpdate()
     {
@@ -84,13 +97,13 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         banner = Replace(banner, next is null ? null : new NotificationBanner(next, phone.Notifications));
     }
 
-    /// <summary>The oldest one that has not been announced yet.</summary>
+    /// <summary>The next one that has not been taken back.</summary>
     private ScheduledNotification? Next()
     {
-        for (var i = 0; i < phone.Notifications.Shown.Count; i++)
+        while (waiting.TryDequeue(out var next))
         {
-            if (announced.Add(phone.Notifications.Shown[i]))
-                return phone.Notifications.Shown[i];
+            if (phone.Notifications.Shown.Contains(next))
+                return next;
         }
 
         return null;
