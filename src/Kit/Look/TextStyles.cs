@@ -37,8 +37,5 @@ public static class TextStyles
     /// <summary>The smallest text, save the version label.</summary>
     public static TextStyle Small { get; } = new(Weight.Medium, 26, 34);
 
-    /// <summary>What an instrument reads.</summary>
-    public static TextStyle Reading { get; } = new(Weight.Light, 62, 70, Tabular: true);
-
     public static TextStyle Version { get; } = new(Weight.Medium, 22, 28, Spacing: 2.5f);
 }
