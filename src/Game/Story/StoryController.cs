@@ -72,6 +72,9 @@ public sealed partial class StoryController : Controller<StoryModel, CutsceneVie
     {
         base.BindView(view);
         Bind();
+        // The program may have ended in the last words of the story. Who has heard them does not hear them again.
+        if (StoryState.currentMissionID.Length == 0 && GameParameters.Current.LeaderboardsEnabled)
+            EventManager.TriggerEvent(new PlayLeaderboardCutsceneEvent(LeaderboardId.END_GAME));
         if (GetCurrentMissionModel() is not { } mission || !StoryState.TryFindMission(mission.MissionID, out var entry))
             return;
         if (hasStartedWithCompletedMission)
