@@ -70,6 +70,18 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsWrittenStaysInItsPlaceWhileMoreIsTyped()
+    {
+        (field.HasLines, label.Wraps, label.Align) = (true, true, Side.TopLeft);
+        field.Focus();
+        player.Type("The whale over the harbour ");
+        var place = label.CaretAt(19);
+        player.Type("sleeps");
+        Assert.Equal(place, label.CaretAt(19));
+        Assert.True(label.CaretAt(field.Text.Length).Top <= place.Bottom);
+    }
+
+    [Fact]
     public void NothingCanBeTypedIntoWhatIsSwitchedOff()
     {
         field.Focus();

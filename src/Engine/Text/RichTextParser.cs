@@ -29,7 +29,7 @@ internal sealed class RichTextParser
         // Fonts have no glyph for a tab.
         source = source.ReplaceLineEndings("\n").Replace("\t", "    ");
         if (literal || !source.Contains('<'))
-            return new RichText(source, [new TextSpan(0, source.Length, new TextFormat(style))], []);
+            return new RichText(source, [new TextSpan(0, source.Length, new TextFormat(style))], [], literal);
         return new RichTextParser(source, style).Parse();
     }
 

@@ -10,6 +10,7 @@ internal sealed class ShapedText
         Plain = text.Plain;
         Spans = text.Spans;
         Links = text.Links;
+        IsLiteral = text.IsLiteral;
         Advances = new float[Plain.Length];
         foreach (var span in Spans)
             AddRuns(span);
@@ -25,6 +26,9 @@ internal sealed class ShapedText
     public IReadOnlyList<TextSpan> Spans { get; }
 
     public IReadOnlyList<LinkSpan> Links { get; }
+
+    /// <inheritdoc cref="Label.Literal"/>
+    public bool IsLiteral { get; }
 
     public List<TextRun> Runs { get; } = [];
 
