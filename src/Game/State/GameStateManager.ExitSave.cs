@@ -32,6 +32,10 @@ public sealed partial class GameStateManager
         {
             await handler().ConfigureAwait(false);
         }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // The device refuses it. The store has logged that, and the player is told.
+        }
         catch (Exception exception)
         {
             Log.Exception(exception, LogTag);

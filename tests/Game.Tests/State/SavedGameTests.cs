@@ -114,9 +114,13 @@ public sealed class SavedGameTests : IDisposable
         _ = GameStateManager.Instance!.PlayerOptions.Save();
         game.Player.Until(() => game.Player.Sees("Nothing is being saved"));
         EventManager.TriggerEvent(new PopupCloseAllPopupsEvent());
+        game.Player.SetFocus(false);
+        game.Player.SetFocus(true);
         _ = GameStateManager.Instance.PlayerOptions.Save();
         game.Player.Pass(1);
         Assert.False(game.Player.Sees("Nothing is being saved"));
+        // Nor is it reported to the developers.
+        Assert.DoesNotContain(game.Player.LogLines, static line => line.Level >= LogLevel.Error);
     }
 
     [Fact]
