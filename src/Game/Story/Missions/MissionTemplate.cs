@@ -26,7 +26,8 @@ public sealed class MissionTemplate : PopupFrame
         var required = new Picture();
         var amount = new Label { Style = TextStyles.Item, Color = Palette.Text, Fit = LabelFit.Both };
         var bar = isStory ? new ProgressBar() : new ProgressBar { Fill = Palette.Violet, Light = Palette.VioletLight };
-        var rewards = new Element("Rewards") { Size = new(0, 160), Components = { new Row { Spacing = 20, Align = Side.Center } } };
+        // Five stand in a row.
+        var rewards = new Element("Rewards") { Components = { new Grid { Cell = new(160), Spacing = new(10), Align = Side.Top, FitHeight = true } } };
         var complete = new PushButton(StoryController.COMPLETE) { Size = new(0, 138), Sound = "", Label = { Style = TextStyles.BigButton } };
         var go = new PushButton(StoryController.GO, ButtonTone.White) { Size = new(0, 120) };
 
@@ -108,7 +109,6 @@ public sealed class MissionTemplate : PopupFrame
         var amount = new Label { Style = TextStyles.Label, Align = Side.Center, Fit = LabelFit.Shrink };
         return new Element("Reward")
         {
-            Size = new(160, 160),
             Components =
             {
                 new Shape { Corner = 22, Fill = Palette.Mist }, new Column { Padding = new(16, 14, 16, 10), Stretch = true },
