@@ -8,7 +8,7 @@ public sealed class LevelGifts : Element
     public LevelGifts() : base("Rewards")
     {
         Size = new Vector2(0, Side);
-        Components.Add(new Row { Spacing = 24, Align = Engine.Side.Center });
+        Components.Add(new Row { Spacing = 24, Align = Engine.Side.Top });
     }
 
     /// <summary>What they lie on.</summary>
