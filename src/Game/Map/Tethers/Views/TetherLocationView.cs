@@ -56,7 +56,7 @@ public sealed class TetherLocationView : TetherView
         foreach (var item in availableTethers)
         {
             // The first item that costs nothing stands out.
-            var deploy = new AmountButton("Deploy", isInRange && list.Children.Count == 0 ? ButtonTone.Yellow : ButtonTone.White, isInRange ? 32 : 24)
+            var deploy = new AmountButton("Deploy", isInRange && list.Children.Count == 0 ? ButtonTone.Yellow : ButtonTone.White, isInRange ? 32 : 28)
             {
                 Text = isInRange ? "Deploy" : RemoteDeploy, Clicked = { () => deployTether(item) },
             };
