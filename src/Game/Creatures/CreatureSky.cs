@@ -23,5 +23,5 @@ public sealed class CreatureSky : SceneObject
     public CreatureManager Manager { get; }
 
     /// <summary>The markers of creatures, above the map.</summary>
-    public Element Markers { get; } = new("Creature markers") { Components = { new Canvas { Order = Layers.Hud - 3 } } };
+    public Element Markers { get; } = new("Creature markers") { Tags = { InputManager.UICanvasTag }, Components = { new Canvas { Order = Layers.Hud - 3 } } };
 }

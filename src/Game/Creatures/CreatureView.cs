@@ -132,6 +132,13 @@ public sealed class CreatureView : View
         AnimatiorView.AnimationController.TriggerEmote();
     }
 
+    /// <summary>The player has tapped it.</summary>
+    public void Select()
+    {
+        OnCreatureSelected?.Invoke();
+        ShowMarker(true);
+    }
+
     /// <param name="marker">Builds the marker of a creature that the player has earned.</param>
     /// <param name="container">Where it is shown.</param>
     public void SetupUIMarker(Func<CreatureMarker>? marker, Element? container)
@@ -203,10 +210,8 @@ public sealed class CreatureView : View
 
     private void OnObjectSelected(RayHit hit, Ray ray)
     {
-        if (hit.Collider.Owner != Owner)
-            return;
-        OnCreatureSelected?.Invoke();
-        ShowMarker(true);
+        if (hit.Collider.Owner == Owner)
+            Select();
     }
 
     private void OnObjectDeselected(SceneObject deselected)

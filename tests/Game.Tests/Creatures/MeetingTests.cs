@@ -61,6 +61,14 @@ public sealed class MeetingTests : IDisposable
         Assert.Contains(Scenes.GetAll<CreatureInfoUIMarkerView>(), marker => marker.Creature == creature.View);
     }
 
+    [Fact]
+    public void TheMarkerOfAGiantLeadsToIt()
+    {
+        var creature = Reward(Species);
+        Player.Tap(Scenes.GetAll<CreatureInfoUIMarkerView>().Find(marker => marker.Creature == creature.View)!.VisibleUIElement);
+        Player.Until(() => Player.Sees("Anomaly"));
+    }
+
     private CreatureController Reward(CreatureType species)
     {
         GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);

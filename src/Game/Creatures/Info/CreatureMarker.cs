@@ -1,6 +1,6 @@
 namespace Nimbara.Creatures;
 
-/// <summary>Bobs above a creature that waits for the player.</summary>
+/// <summary>Bobs above a creature that waits for the player. A tap on it is a tap on the creature.</summary>
 public sealed class CreatureMarker : Element
 {
     public CreatureMarker() : base("Creature marker")
@@ -14,6 +14,7 @@ public sealed class CreatureMarker : Element
         View = new CreatureInfoUIMarkerView { VisibleUIElement = sign, OffScreenUIElement = beyond };
         Components.Add(View);
         Components.Add(new Hover(View, sign));
+        sign.Components.Add(new Button { Clicked = { () => View.Creature?.Select() } });
         Children.Add([sign, beyond]);
     }
 
