@@ -390,6 +390,43 @@ public sealed class AccountTests(AccountTests.TwoDevices devices) : IClassFixtur
             Assert.Equal(Whole(Ours), WhatIsPlayed);
     }
 
+    /// <summary>A drive drops out, and the game goes on in the empty folder that it leaves. Then it is back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ServersThatComeBackTakeNothingBack(bool isPlayedElsewhere)
+    {
+        devices.CopyTo(folder);
+        devices.CopyTo(folder.CreateSubdirectory("elsewhere"));
+        var (servers, away) = (Path.Combine(folder.FullName, "servers"), Path.Combine(folder.FullName, "away"));
+        using (var game = Device("first"))
+        {
+            Directory.Move(servers, away);
+            Play(game, Theirs, 7);
+            Play(game, Ours, 5);
+        }
+
+        Directory.Delete(servers, recursive: true);
+        Directory.Move(away, servers);
+        if (isPlayedElsewhere)
+        {
+            using var other = Device("elsewhere/first");
+            Play(other, Theirs, 8);
+        }
+
+        using var back = new GameHarness(new HeadlessOptions { DataFolder = Path.Combine(folder.FullName, "first") }, servers);
+        back.Start();
+        if (isPlayedElsewhere)
+        {
+            back.Player.Until(() => back.Player.Sees("There are two of you"));
+            back.Player.Pass(1);
+            back.Player.Tap("Keep this one");
+        }
+
+        back.EnterMainScene();
+        Assert.Equal(Whole(Ours), WhatIsPlayed);
+    }
+
     [Fact]
     public void ADamagedRecordInTheCloudCostsANewDeviceOnlyThatRecord()
     {
