@@ -107,7 +107,12 @@ public sealed class CreatureView : View
     /// <summary>Lights up its edge.</summary>
     public void Selected() => Set("_SelectionStrength", 1);
 
-    public void Deselected() => Set("_SelectionStrength", 0);
+    /// <summary>Its card is closed. It stays marked only if it still waits to be met.</summary>
+    public void Deselected()
+    {
+        Set("_SelectionStrength", 0);
+        ShowMarker(IsCreatureInstanceUnlockable);
+    }
 
     /// <summary>Adapts its look to the map or the camera's picture.</summary>
     public void SetModeValues(GameMode gameMode)

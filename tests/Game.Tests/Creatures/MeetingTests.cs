@@ -69,6 +69,22 @@ public sealed class MeetingTests : IDisposable
         Player.Until(() => Player.Sees("Anomaly"));
     }
 
+    [Fact]
+    public void AKnownGiantIsMarkedWhileItsCardIsOpen()
+    {
+        var creature = Reward(Species);
+        creature.VisibilityState = CreatureVisibilityState.UNLOCKED;
+        Assert.False(IsMarked());
+        Tap(creature);
+        Player.Until(() => Player.Sees(creature.Name));
+        Assert.True(IsMarked());
+        Player.PressKey(Key.Escape);
+        Player.Frame();
+        Assert.False(IsMarked());
+
+        bool IsMarked() => Scenes.GetAll<CreatureInfoUIMarkerView>().Exists(marker => marker.Creature == creature.View);
+    }
+
     private CreatureController Reward(CreatureType species)
     {
         GameStateManager.Instance!.RewardsState.UnlockUpgrade(UpgradeId.UNLOCK_CREATURE_SELECT);
