@@ -127,4 +127,17 @@ public sealed class PhoneOverlayTests : IDisposable
         player.Pass(1);
         Assert.Equal("", player.Read());
     }
+
+    /// <summary>The click gives the window the focus, too.</summary>
+    [Fact]
+    public void ANotificationCanBeTappedFromAnotherWindow()
+    {
+        Device.Permissions.Decide(Permissions.PostNotifications, PermissionAnswer.Granted);
+        player.SetFocus(false);
+        Device.Notifications.Schedule(new(1, "energy", "Full again", "", Clock.Now.AddSeconds(1), "data"));
+        player.Pass(2);
+        player.SetFocus(true);
+        player.Tap("Full again");
+        Assert.Equal("data", Device.Notifications.OpenedBy?.Data);
+    }
 }

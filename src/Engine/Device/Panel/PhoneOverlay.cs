@@ -5,6 +5,9 @@ internal sealed class PhoneOverlay(Phone phone) : Component
 {
     private const double BannerTime = 6;
 
+    /// <summary>How long a banner stays for whoever comes back: it may be what they click on.</summary>
+    private const double TimeToTap = 0.5;
+
     /// <summary>Delivered while another one was announced.</summary>
     private readonly Queue<ScheduledNotification> waiting = [];
 
@@ -29,7 +32,7 @@ internal sealed class PhoneOverlay(Phone phone) : Component
         if (!focused)
             return;
         waiting.Clear();
-        bannerEnd = 0;
+        bannerEnd = Math.Min(bannerEnd, Clock.RealTime + TimeToTap);
     }
 
     protected override void OnUpdate()
