@@ -79,12 +79,14 @@ public sealed class MissionTemplate : PopupFrame
                 progress, pay, pips, complete, go,
             },
         };
+        // Not behind the sky, whose edge it would line with white.
+        var ground = new Element("Ground") { IgnoresLayout = true, Margin = new(0, SkyHeight - 4, 0, 0), Components = { new Shape { Fill = Palette.Foam } } };
         var paper = new Element("Paper")
         {
-            Components = { new Shape { Corner = 48, Fill = Palette.Foam }, new Mask(), new Column { Stretch = true, FitHeight = true } },
-            Children = { sky, note },
+            Components = { new Shape { Corner = 48 }, new Mask { ShowsGraphic = false }, new Column { Stretch = true, FitHeight = true } },
+            Children = { ground, sky, note },
         };
-        var panel = new Panel("Mission") { Size = new(PaperWidth, 0), Components = { new Column { Stretch = true, FitHeight = true } }, Children = { paper } };
+        var panel = new Panel("Mission") { Size = new(PaperWidth, 0), Surface = { Fill = null }, Components = { new Column { Stretch = true, FitHeight = true } }, Children = { paper } };
 
         Show(panel, title, complete);
         go.Clicked.Add(Display.CloseClicked);
