@@ -38,6 +38,18 @@ public sealed class DraggingTests : IDisposable
         Assert.Equal((1, PlayedBoard.PlaceOf(other)), (other.Item.View.Owner.LocalScale.X, CenterOf(other)));
     }
 
+    [Fact]
+    public void TheHintFollowsALessonThatSpeaksOfAnotherPair()
+    {
+        board.Clear();
+        var lower = board.Put("beacon_1", 0, 0);
+        board.Put("beacon_1", 1, 0);
+        var (shown, other) = (board.Put("toolbox_3", 3, 3), board.Put("toolbox_3", 3, 5));
+        shown.Item.View.CanOnlyMerge = other.Item.View.CanOnlyMerge = true;
+        Player.Until(() => PlayedBoard.PlaceOf(other) != CenterOf(other));
+        Assert.Equal(PlayedBoard.PlaceOf(lower), CenterOf(lower));
+    }
+
     /// <summary>What has just come out flies over the generator, and must not catch the taps that are meant for it.</summary>
     [Fact]
     public void EveryOneOfManyFastTapsOnAGeneratorCounts()

@@ -5,7 +5,7 @@ public sealed partial class MergeGridController
 {
     private void FindMatchOnGrid() => EventManager.TriggerEvent(new GetAllTaskItemsRequestEvent(taskRequiredItems =>
     {
-        if (GetBestMatchForHint(MergeGrid, taskRequiredItems, allowLock: true) is { } pair)
+        if ((GetShownMatch() ?? GetBestMatchForHint(MergeGrid, taskRequiredItems, allowLock: true)) is { } pair)
         {
             EventManager.TriggerEvent(new MergeGridMatchFoundEvent(pair));
             return;
@@ -16,6 +16,11 @@ public sealed partial class MergeGridController
         if (isOutOfEnergy || MergeGrid.GetEmptyTilesCount() == 0)
             CheckForEnergyResourceOnBoard(searchEnergyResourse: isOutOfEnergy);
     }));
+
+    /// <summary>The pair that a lesson speaks of, because any other would mislead.</summary>
+    private MatchingTiles? GetShownMatch() =>
+        MergeGrid.Tiles.Cast<TileController>().Where(static tile => tile.Item.View is { CanOnlyMerge: true }).OrderBy(static tile => tile.IsLocked).ToList() is [var tile, var other]
+            ? new MatchingTiles(tile, other) : null;
 
     /// <summary>The pair to merge next: first what leads to an item that a task wants, then the lowest level.</summary>
     public static MatchingTiles? GetBestMatchForHint(MergeGrid mergeGrid, List<ItemModel> taskRequiredItems, bool allowLock)
