@@ -44,6 +44,9 @@ public sealed class TextField : Control, IDrag
     /// <summary>Whether the player is typing here.</summary>
     public bool IsFocused => Keyboard.Field == this;
 
+    /// <summary>Whether the player is typing anywhere.</summary>
+    public static bool IsTyping => Keyboard.Field is not null;
+
     public event Action<string>? Changed;
 
     /// <summary>The player submitted the text or turned to something else.</summary>

@@ -26,7 +26,6 @@ public sealed class PlayerNamePopupView : Component
         PlaceholderText.Text = AgentName;
         InputField.Limit = PlayerOptions.LongestName;
         UpdateName(InputField.Text);
-        InputField.Focus();
     }
 
     protected override void OnEnabled()
@@ -41,6 +40,13 @@ public sealed class PlayerNamePopupView : Component
         AcceptButton.Clicked.Remove(OnAcceptButton);
         InputField.Changed -= UpdateName;
         InputField.Submitted -= OnSubmitted;
+    }
+
+    /// <summary>Whoever has just tapped through a chat may tap once more, beside it, and begin to type.</summary>
+    protected override void OnUpdate()
+    {
+        if (!TextField.IsTyping)
+            InputField.Focus();
     }
 
     private void UpdateName(string text) => AcceptButton.Interactable = !isChecking && !string.IsNullOrWhiteSpace(text);

@@ -109,6 +109,8 @@ public sealed class SettingsTests : IDisposable
         Player.Pass(0.6);
         Assert.True(Player.Sees("Invalid name!"));
 
+        Player.Tap("What shall we call you?");
+        Player.Frame();
         Player.PressKey(Key.A, Key.Command);
         Player.Type(" <b>Fog</b> ");
         Player.Tap("That’s me");

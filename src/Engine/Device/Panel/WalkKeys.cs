@@ -17,7 +17,7 @@ internal sealed class WalkKeys(LocationService location) : Component
     protected override void OnUpdate()
     {
         // Without a world on the screen, the keys are for other things; in the camera view, they turn the phone.
-        var way = Camera.Main is null || Device.Camera.IsOn || Runtime.Current.Pointers.Keyboard.Field is not null ? Vector2.Zero : Keys.Way;
+        var way = Camera.Main is null || Device.Camera.IsOn || TextField.IsTyping ? Vector2.Zero : Keys.Way;
         if (way != Vector2.Zero)
         {
             var ahead = Camera.Main!.Owner.Forward;
