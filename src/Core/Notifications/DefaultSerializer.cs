@@ -7,20 +7,15 @@ public sealed class DefaultSerializer(string filePath) : IPendingNotificationsSe
 
     public void Serialize(IReadOnlyList<PendingNotification> notifications)
     {
-        try
+        Disk.Try(() => WholeFile.Write(filePath, WriteAll), $"{filePath} could not be written");
+
+        void WriteAll(Stream file)
         {
-            WholeFile.Write(filePath, file =>
-            {
-                var writer = new BinaryWriter(file);
-                writer.Write(Version);
-                writer.Write(notifications.Count);
-                foreach (var pending in notifications)
-                    Write(writer, pending.Notification);
-            });
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{filePath} could not be written: {exception.Message}");
+            var writer = new BinaryWriter(file);
+            writer.Write(Version);
+            writer.Write(notifications.Count);
+            foreach (var pending in notifications)
+                Write(writer, pending.Notification);
         }
     }
 

@@ -31,16 +31,8 @@ internal sealed class KeptFile(string path)
 
     private void WriteNewest()
     {
-        if (Interlocked.Exchange(ref newest, null) is not { } content)
-            return;
-        try
-        {
-            WholeFile.Write(path, content);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{path} could not be written: {exception.Message}");
-        }
+        if (Interlocked.Exchange(ref newest, null) is { } content)
+            Disk.Try(() => WholeFile.Write(path, content), $"{path} could not be written");
     }
 
     /// <summary>Reads values without a declared type as numbers or texts.</summary>

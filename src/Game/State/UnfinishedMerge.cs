@@ -21,20 +21,9 @@ internal sealed record UnfinishedMerge(AccountMergeStrategy Strategy, string Pre
         return null;
     }
 
-    public void Remember() => Try(() => JsonFile.Write(FilePath, this));
+    /// <summary>If that fails, the merge goes on all the same.</summary>
+    public void Remember() => Disk.Try(() => JsonFile.Write(FilePath, this), "What the player chose could not be noted");
 
-    public static void Forget() => Try(static () => WholeFile.Delete(FilePath));
-
-    /// <summary>Without the note, the merge goes on all the same, and with a stale one the next start repeats it.</summary>
-    private static void Try(Action change)
-    {
-        try
-        {
-            change();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{FilePath} stays as it was: {exception.Message}");
-        }
-    }
+    /// <summary>If that fails, the next start repeats the merge.</summary>
+    public static void Forget() => Disk.Try(static () => WholeFile.Delete(FilePath), "The note of what the player chose stays");
 }

@@ -71,14 +71,8 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         if (PhotoCapturedTexture is not { } photo || screenshotMetadata is not { } metadata || PhotoUrl.Length == 0)
             return false;
         var (picture, text) = (PhotoUrl + ".png", PhotoUrl + ".json");
-        try
+        if (!Disk.Try(Write, $"{LogTag}The photo could not be saved"))
         {
-            photo.SavePng(picture);
-            File.WriteAllText(text, metadata.ToJson());
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{LogTag}The photo could not be saved: {exception.Message}");
             RemovePhoto(picture, text);
             return false;
         }
@@ -86,6 +80,12 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
         EventManager.TriggerEvent(new ARScreenCapturedEvent(picture, metadata));
         Log.Info($"Screenshot captured and saved at: {PhotoUrl}");
         return true;
+
+        void Write()
+        {
+            photo.SavePng(picture);
+            File.WriteAllText(text, metadata.ToJson());
+        }
     }
 
     /// <summary>Drops the photo, unless it has been saved.</summary>
@@ -169,15 +169,6 @@ public sealed partial class ScreenCaptureController(Camera arCamera) : Component
     private static void RemovePhoto(params ReadOnlySpan<string> files)
     {
         foreach (var file in files)
-        {
-            try
-            {
-                File.Delete(file);
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                Log.Warning($"{LogTag}{file} is left: {exception.Message}");
-            }
-        }
+            Disk.Try(() => File.Delete(file), $"{LogTag}{file} is left");
     }
 }

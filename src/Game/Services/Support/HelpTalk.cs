@@ -21,13 +21,6 @@ public sealed class HelpTalk
     public void Add(string line)
     {
         Lines.Add(line);
-        try
-        {
-            JsonFile.Write(file, Lines);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The talk with the help desk cannot be kept: {exception.Message}");
-        }
+        Disk.Try(() => JsonFile.Write(file, Lines), "The talk with the help desk cannot be kept");
     }
 }

@@ -61,13 +61,6 @@ public sealed class LocalSettingsManager : Singleton<LocalSettingsManager>
     {
         foreach (var setting in Settings)
             setting.Save(localSettings);
-        try
-        {
-            WholeFile.Write(FilePath, file => Serializer.Serialize(file, localSettings));
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{FilePath} could not be written: {exception.Message}");
-        }
+        Disk.Try(() => WholeFile.Write(FilePath, file => Serializer.Serialize(file, localSettings)), $"{FilePath} could not be written");
     }
 }

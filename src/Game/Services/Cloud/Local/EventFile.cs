@@ -40,18 +40,15 @@ public sealed class EventFile(string name)
             waiting.Clear();
         }
 
-        if (lines.Length == 0)
-            return;
-        try
+        if (lines.Length > 0)
+            Disk.Try(Write, $"What happened in the game could not be noted in {path}");
+
+        void Write()
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (new FileInfo(path) is { Exists: true, Length: > LongestFile })
                 File.Move(path, $"{path}.before", overwrite: true);
             File.AppendAllLines(path, lines);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"What happened in the game could not be noted in {path}: {exception.Message}");
         }
     }
 }

@@ -186,15 +186,5 @@ internal sealed class LocalDocuments(LocalCloud cloud, ServerFolder server) : IC
     private void TrySave(string document, Copy copy) => Try(document, () => Save(document, copy));
 
     /// <summary>What the device refuses holds until the game ends, because the servers are asked again at the next start.</summary>
-    private static void Try(string document, Action change)
-    {
-        try
-        {
-            change();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The device's copy of {document} stays as it was: {exception.Message}");
-        }
-    }
+    private static void Try(string document, Action change) => Disk.Try(change, $"The device's copy of {document} stays as it was");
 }
