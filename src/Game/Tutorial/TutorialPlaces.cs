@@ -55,7 +55,7 @@ public sealed class TutorialPlaces : Component
         new(GENERATOR_SPEED_UP_SEQUENCE, BUY_PRODUCER_SPEED_UP, "Item info/Buy", Press),
 
         new(GENERATOR_UPGRADE_SEQUENCE, CAN_UPGRADE_ITEM, "", static () => new TutorialComponentCanMakeLevelProducer { goalLevel = 4 }),
-        new(GENERATOR_UPGRADE_SEQUENCE, MERGE_PRODUCERS, "", static () => new TutorialComponentMergeProducers { goalLevel = 4 }),
+        new(GENERATOR_UPGRADE_SEQUENCE, MERGE_PRODUCERS, "", static () => new TutorialComponentMergeProducers { goalLevel = 4, instructionYOffset = 230 }),
 
         new(STORAGE_SEQUENCE, BOARD_FULL, "", static () => new TutorialComponentBoardFull()),
         new(STORAGE_SEQUENCE, VIEW_STORAGE, "Merge/Storage", static () => new TutorialComponentMoveToStorage()),
