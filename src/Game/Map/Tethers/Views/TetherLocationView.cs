@@ -75,7 +75,6 @@ public sealed class TetherLocationView : TetherView
         var bar = new ProgressBar();
         var timer = new TimerUI { TimerText = left, TimerFill = bar };
         timer.Configure(timeRequirement, remainingTime);
-        // Aside, because a finger that has just left something here is at the right end.
         var skip = SkipButton(getSkipCost, skipIdleOperation, 40);
         (skip.Along, skip.Size) = (Side.Left, new Vector2(SkipWidth, 0));
         Show(
