@@ -80,8 +80,7 @@ public sealed partial class GameStateManager
         foreach (var record in Records)
             record.TakeLoaded();
         IsNewGame = false;
-        // Where nothing can be saved, the player is told so and plays all the same.
-        await SaveAll().ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await TryToWriteAll();
     }
 
     public void ClearSimulatedSnapshots() => SimulationSaveData?.DeleteAllState_MainThread();
