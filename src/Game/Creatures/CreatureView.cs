@@ -104,8 +104,12 @@ public sealed class CreatureView : View
             visibilityController.StartReveal();
     }
 
-    /// <summary>Lights up its edge.</summary>
-    public void Selected() => Set("_SelectionStrength", 1);
+    /// <summary>Its card is open. It is marked, and its edge lights up.</summary>
+    public void Selected()
+    {
+        Set("_SelectionStrength", 1);
+        ShowMarker(true);
+    }
 
     /// <summary>Its card is closed. It stays marked only if it still waits to be met.</summary>
     public void Deselected()

@@ -75,12 +75,15 @@ public sealed class MeetingTests : IDisposable
         var creature = Reward(Species);
         creature.VisibilityState = CreatureVisibilityState.UNLOCKED;
         Assert.False(IsMarked());
-        Tap(creature);
-        Player.Until(() => Player.Sees(creature.Name));
-        Assert.True(IsMarked());
-        Player.PressKey(Key.Escape);
-        Player.Frame();
-        Assert.False(IsMarked());
+        foreach (var open in (Action[])[() => Tap(creature), () => EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature))])
+        {
+            open();
+            Player.Until(() => Player.Sees(creature.Name));
+            Assert.True(IsMarked());
+            Player.PressKey(Key.Escape);
+            Player.Frame();
+            Assert.False(IsMarked());
+        }
 
         bool IsMarked() => Scenes.GetAll<CreatureInfoUIMarkerView>().Exists(marker => marker.Creature == creature.View);
     }
