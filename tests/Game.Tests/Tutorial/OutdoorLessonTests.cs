@@ -124,13 +124,16 @@ public sealed class OutdoorLessonTests : IDisposable
         cloudy.UpdateTileStatus(TileStatus.LOCKED);
         cloudy.SetItem(lower);
         Assert.True(Newcomer.Board.Model.MergeTreeModelList.TryGetMergeItem("gauge_5", out var item));
-        var tile = Newcomer.MakeRoom()!;
+        var tile = Newcomer.Board.MergeGrid.Tiles.Cast<TileController>().MaxBy(static tile => tile.Item.View!.Owner.Position.Y)!;
+        tile.UpdateTileStatus(TileStatus.DEFAULT);
         tile.SetItem(item);
         Element? shown = null;
         EventManager.SubscribeEventListener<TutorialShowMergePointerEvent>(e => shown = e.Target);
         EventManager.TriggerEvent(new MergeGridFullEvent());
         game.Player.Until(() => shown is not null);
         Assert.Same(tile.Item.View!.Element, shown);
+        Assert.Equal(STORAGE_SEQUENCE, Speaking);
+        Assert.False(Canvas.PlaceOnScreen(Scenes.Get<TutorialView>()!.Instruction).Contains(Canvas.PlaceOnScreen(shown!).Center));
     }
 
     private static TutorialSequenceID Speaking => Scenes.Get<TutorialView>() is { Instruction.IsActiveInScene: true } view ? view.SpokenSequence : NONE;

@@ -53,6 +53,7 @@ public sealed class TutorialComponentMoveToStorage : TutorialBoardComponent
         storageButton?.Enabled = false;
         mapButton?.Interactable = false;
         itemToMove.IsAllowedToMergeAndSwap = false;
+        Say(Above(itemToMove, 230), itemToMove.Element);
         ShowDrag(itemToMove, Element);
         Darken(itemToMove.Element, scale: 0.9f, partner: Element);
     }
