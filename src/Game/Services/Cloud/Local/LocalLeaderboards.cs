@@ -106,14 +106,17 @@ internal sealed class LocalLeaderboards(ServerFolder server)
         };
     }
 
-    /// <summary>Invented players. They change every week, and their scores grow by the hour.</summary>
+    /// <summary>
+    /// Invented players. They change every week, and their scores grow by the hour. Few play day and night: who looks in
+    /// three times a day comes among the first ten.
+    /// </summary>
     private static IEnumerable<LeaderboardEntry> Rivals(string groupId, DateTime start)
     {
         var names = Definitions.Read<string[]>("cloud/rivals");
         var chance = new Random((int)(start.Ticks / cycleLength.Ticks) + groupId.Sum(static letter => letter));
         var passed = Math.Clamp((Clock.UtcNow - start) / cycleLength, 0, 1);
         chance.Shuffle(names);
-        return names.Select(name => new LeaderboardEntry { PlayerName = name, Score = (int)(passed * chance.Next(150, 9500)) });
+        return names.Select(name => new LeaderboardEntry { PlayerName = name, Score = (int)(passed * double.Lerp(150, 9500, Math.Pow(chance.NextDouble(), 2))) });
     }
 
     private static string IdOf(DateTime start) => start.ToString(IdFormat, CultureInfo.InvariantCulture);
