@@ -36,13 +36,21 @@ public sealed class MergeScreen : Element
             },
             Gifts,
             CompanionMission,
-            new RoundButton("icons/map", "Map", ButtonTone.Yellow)
-            {
-                At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent },
-            },
+            Map(),
             Version(),
         },
     };
+
+    /// <summary>Each day begins at the board, so it tells of what is ready at the places outside.</summary>
+    private static RoundButton Map()
+    {
+        var ready = new Badge();
+        return new RoundButton("icons/map", "Map", ButtonTone.Yellow)
+        {
+            At = Side.Right, Offset = new(-48, 0), Radius = 74, Clicked = { new GameModeEventTrigger(GameMode.MAP).TriggerEvent },
+            Components = { new ShowNotificationBadge(ready, ButtonType.TETHER) }, Children = { ready },
+        };
+    }
 
     private static Element Version()
     {

@@ -36,6 +36,8 @@ public sealed class TetherTests : IDisposable
         Assert.Equal(2, State.TetherItemInventory.Count);
 
         ComeBackAfter(TimeSpan.FromHours(2));
+        // The board tells of it.
+        Assert.Equal(1, game.Player.Find("Map")!.Get<ShowNotificationBadge>()!.NumberOfNotifications);
         EventManager.TriggerEvent(new CoreChangeGameModeEvent(GameMode.MAP));
         var brought = Tether(place).Rewards;
         Assert.Single(brought);
