@@ -51,12 +51,7 @@ public sealed class PlayerNamePopupView : Component
 
     private void UpdateName(string text) => AcceptButton.Interactable = !isChecking && !string.IsNullOrWhiteSpace(text);
 
-    private void OnSubmitted(string text)
-    {
-        // It may be refused.
-        InputField.Focus();
-        AcceptButton.Click();
-    }
+    private void OnSubmitted(string text) => AcceptButton.Click();
 
     private void OnAcceptButton()
     {
