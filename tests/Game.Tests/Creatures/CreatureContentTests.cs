@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests;
+namespace Nimbara.Game.Tests.Creatures;
 
 public sealed class CreatureContentTests : ContentTests
 {

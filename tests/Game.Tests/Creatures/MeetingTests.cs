@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests;
+namespace Nimbara.Game.Tests.Creatures;
 
 /// <summary>From the first anomaly to "Say hello".</summary>
 public sealed class MeetingTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests;
+namespace Nimbara.Game.Tests.Creatures;
 
 /// <summary>Which creatures fly over the town, and their health.</summary>
 public sealed class SkyTests

@@ -1,4 +1,4 @@
-namespace Nimbara.Game.Tests.Core;
+namespace Nimbara.Game.Tests.AR;
 
 public sealed class ARStateManagerTests : IDisposable
 {
