@@ -26,6 +26,8 @@ public sealed class TutorialComponentSelectSickCreature : TutorialCreatureSelect
     {
         // The creature's health of earlier today is read first.
         yield return null;
+        if (!creature.View.Exists())
+            yield break;
         var config = GameParameters.Current.CreatureWellnessConfig;
         var level = Math.Min(DesiredHealthLevelForTutorial, config.Levels.Count);
         var needed = config.GetHealthConfigForLevel(level)?.WelliesNeededLow ?? 0;
