@@ -19,7 +19,6 @@ public sealed class HelpDeskTests
 
                 game.Player.Tap("Write to us");
                 game.Player.Pass(0.5);
-                game.Player.Tap("Write to the office");
                 game.Player.Type("My <b>whale</b> is stuck");
                 game.Player.Tap("Send");
                 game.Player.Until(() => game.Player.Sees("Received. It is in the log, word for word."));
@@ -50,6 +49,7 @@ public sealed class HelpDeskTests
                 EventManager.TriggerEvent(new OpenHelpDeskChatEvent());
                 game.Player.Frame(3);
                 Assert.True(game.Player.Sees("Write to the office") && !game.Player.Sees("Line 20"));
+                Assert.DoesNotContain(game.Player.LogLines, static line => line.Level >= LogLevel.Error);
             }
         }
         finally
