@@ -38,7 +38,11 @@ public sealed class MissionCard : Element
             Along = Side.Bottom, Size = new(0, 248 - WindowHeight),
             Children =
             {
-                new Element("Currency") { At = Side.TopLeft, Size = new(44, 44), Offset = new(12, -8), Components = { currency }, Children = { new Element { Margin = 0, Components = { flash } } } },
+                new Element("Currency")
+                {
+                    At = Side.TopLeft, Size = new(44, 44), Offset = new(12, -8), Components = { currency },
+                    Children = { new Element { Margin = 0, Components = { flash, new CurrencyLocation(RewardType.ALTERNATE) } } },
+                },
                 new Element("Amount") { Along = Side.Top, Size = new(-86, 44), Offset = new(20, -8), Components = { amount } },
                 new Element("Bar") { Along = Side.Bottom, Size = new(-44, 16), Offset = new(0, 16), Components = { bar } },
                 leaderboard,
