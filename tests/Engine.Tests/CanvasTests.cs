@@ -204,6 +204,20 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(SKColors.Empty, picture.GetPixel(emptyX, emptyY));
     }
 
+    [Theory]
+    [InlineData(200, 100, 0.5f, 1, 0, 0)]
+    [InlineData(200, 100, 0.5f, 0, 0, 50)]
+    [InlineData(100, 200, 0, 0.5f, 0, 0)]
+    [InlineData(100, 200, 1, 0.5f, 50, 0)]
+    public void WhatACoveringPictureHasToCutDependsOnItsFocus(int width, int height, float x, float y, int left, int top)
+    {
+        var half = width > height ? "h100v50h-100z" : "h50v100h-50z";
+        var photo = new Picture { Sprite = Svg($"<path d='M0 0h100v100h-100z' fill='#00f'/><path d='M{left} {top}{half}' fill='#f00'/>"), Fit = PictureFit.Cover, Focus = new(x, y) };
+        root.Children.Add(new Element { At = Side.TopLeft, Size = new(width, height), Components = { photo } });
+        using var picture = Draw(1080, 2340);
+        Assert.All([(3, 3), (width - 3, height - 3)], place => Assert.Equal(SKColors.Red, picture.GetPixel(place.Item1, place.Item2)));
+    }
+
     [Fact]
     public void ANineSliceKeepsItsCorners()
     {

@@ -65,6 +65,9 @@ public sealed class Picture : Graphic
 
     public PictureFit Fit { get; set { field = value; Redraw(); } }
 
+    /// <summary>What <see cref="PictureFit.Cover"/> keeps where it has to cut: the middle, or more of a side.</summary>
+    public Vector2 Focus { get; set { field = value; Redraw(); } } = Side.Center;
+
     /// <summary>The parts of the sprite that a nine-slice never stretches, in units of the sprite's own size.</summary>
     public Edges Slices { get; set { field = value; Redraw(); } }
 
@@ -132,9 +135,15 @@ public sealed class Picture : Graphic
         return Fit switch
         {
             PictureFit.Inside => Rect.Around(area.Center, sprite * Math.Min(across, up)),
-            PictureFit.Cover => Rect.Around(area.Center, sprite * Math.Max(across, up)),
+            PictureFit.Cover => Covering(sprite * Math.Max(across, up)),
             _ => area,
         };
+
+        Rect Covering(Vector2 size)
+        {
+            var corner = (area.Size - size) * Focus;
+            return new Rect(corner.X, corner.Y, size.X, size.Y);
+        }
     }
 
     private Outline Part(Rect place) => Direction switch

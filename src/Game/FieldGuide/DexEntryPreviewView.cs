@@ -42,7 +42,7 @@ public sealed class DexEntryPreviewView : Element
         header.Setup(entry.CreatureType);
         header.Active = !entry.IsAtMaxLevel;
         var countWidth = claims ? 0 : entry.IsAtMaxLevel ? 190 : 120;
-        var card = Lay(entry, 268, entry.HasProfilePhoto ? 0 : 10,
+        var card = Lay(entry, 268, 10,
             Title(entry),
             new Element("Progress")
             {
@@ -88,13 +88,7 @@ public sealed class DexEntryPreviewView : Element
                 {
                     At = Side.Left, Size = new(picture), Offset = new(20, 0),
                     Components = { new Shape { Corner = 24, Fill = Fill.TopDown(Color.Hex("7DB9B4"), Color.Hex("FFE3BF")) }, new Mask() },
-                    Children =
-                    {
-                        new Element("Picture")
-                        {
-                            Margin = margin, Components = { new Picture { Sprite = entry.EntryImage, Fit = entry.HasProfilePhoto ? PictureFit.Cover : PictureFit.Inside } },
-                        },
-                    },
+                    Children = { new EntryPicture(entry.EntryImage, entry.HasProfilePhoto, margin) },
                 },
                 text,
             },

@@ -98,7 +98,7 @@ public sealed class FieldGuideTests : IDisposable
         Open();
         game.Player.Tap("Photos");
         game.Player.Tap("JELLY");
-        game.Player.Tap("Set as profile photo");
+        game.Player.Tap("Use as portrait");
         game.Player.Frame(2);
         Assert.Equal("100_JELLY.png", State.GetCreatureProfileImageName(CreatureType.JELLY));
         Assert.True(game.Player.Sees("Delete"));
@@ -110,7 +110,7 @@ public sealed class FieldGuideTests : IDisposable
 
         game.Player.Tap("FIELDPHOTO");
         game.Player.Frame(2);
-        Assert.False(game.Player.Sees("Set as profile photo"));
+        Assert.False(game.Player.Sees("Use as portrait"));
         Assert.DoesNotContain(game.Player.LogLines, static line => line.Level >= LogLevel.Error);
     }
 

@@ -4,34 +4,29 @@ namespace Nimbara.UI.Dex;
 public sealed class DescriptionPage : Element
 {
     /// <param name="page">Its content.</param>
-    /// <param name="isPhoto">Whether the picture is one of the player's photos, which fill their frame.</param>
+    /// <param name="isPhoto">Whether the picture is one of the player's photos.</param>
     public DescriptionPage(DexPage page, bool isPhoto) : base("Description")
     {
         Margin = 0;
+        // Less is cut off a tall photo in a square.
+        var width = isPhoto && page.EntryImage is { Size: var size } && size.Y > size.X ? 540 : 804;
         Components.Add(new Shape { Corner = 20, Fill = Color.Hex("FFFAEE"), Shadow = new(new(0, -6), 10, Palette.Shade.At(0.26f)) });
         Children.Add(
         [
             new Element("Photo")
             {
-                At = Side.Top, Size = new(804, 540), Offset = new(0, -48), Angle = -1.2f,
+                At = Side.Top, Size = new(width, 540), Offset = new(0, -48), Angle = -1.2f,
                 Components = { new Shape { Fill = Color.White, Shadow = new(new(0, -8), 10, Palette.Shade.At(0.25f)) } },
                 Children =
                 {
                     new Element
                     {
                         Margin = 18, Components = { new Shape { Fill = Fill.TopDown(Color.Hex("5FA9B0"), Color.Hex("FFD9AE")) }, new Mask() },
-                        Children =
-                        {
-                            new Element
-                            {
-                                Margin = isPhoto ? new(0) : new(60, 12),
-                                Components = { new Picture { Sprite = page.EntryImage, Fit = isPhoto ? PictureFit.Cover : PictureFit.Inside } },
-                            },
-                        },
+                        Children = { new EntryPicture(page.EntryImage, isPhoto, new(60, 12)) },
                     },
                 },
             },
-            Tape(-280, -34, 8), Tape(280, -26, -9),
+            Tape(122 - width / 2, -34, 8), Tape(width / 2 - 122, -26, -9),
             new Element("Text")
             {
                 Margin = new(74, 636, 64, 40),

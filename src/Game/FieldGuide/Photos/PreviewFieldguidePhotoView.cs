@@ -10,7 +10,7 @@ public sealed class PreviewFieldguidePhotoView : Element
     private readonly Element print;
     private readonly Label creatureName = new() { Style = TextStyles.Panel, Color = Palette.Text };
     private readonly Label photoCapturedTime = new() { Style = TextStyles.Label with { Weight = Weight.Medium }, Color = Palette.Text2 };
-    private readonly PushButton setAsProfilePhotoButton = new("Set as profile photo")
+    private readonly PushButton setAsProfilePhotoButton = new("Use as portrait")
     {
         At = Side.Bottom, Size = new(952, 132), Offset = new(0, 192), Label = { Style = TextStyles.BigButton with { Size = 46 } }, Icon = "icons/portrait",
     };
@@ -67,7 +67,7 @@ public sealed class PreviewFieldguidePhotoView : Element
     {
         var isChosen = GameStateManager.Instance!.CreaturesState.GetCreatureProfileImageName(photoEntryView!.ScreenshotMetadata.CreatureType) == PhotoName;
         setAsProfilePhotoButton.Interactable = !isChosen;
-        setAsProfilePhotoButton.Label.Text = isChosen ? "Profile photo" : "Set as profile photo";
+        setAsProfilePhotoButton.Label.Text = isChosen ? "Portrait" : "Use as portrait";
     }
 
     private void SetAsProfilePhoto()
