@@ -14,7 +14,7 @@ public static class CreatureUnlockScene
         var effect = new VideoStaticEffectController();
         var eye = new Camera { Layers = 1 << Layer, Near = 0.5f, Far = 400, Background = Palette.Ink, Passes = { effect.Pass } };
         var rig = new SceneObject("Rig");
-        var camera = new CreatureUnlockCamera { CameraRigRoot = rig, OrbitFactor = 3.4f, PosOffset = new(0, -0.22f, 0) };
+        var camera = new CreatureUnlockCamera { CameraRigRoot = rig, OrbitFactor = 3.7f, PosOffset = new(0, -0.22f, 0) };
         rig.Children.Add(new SceneObject("Camera") { Active = false, Tags = { Camera.MainTag }, Components = { eye, camera }, Children = { Sky() } });
 
         var manager = new CreatureUnlockManager
