@@ -85,6 +85,15 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
+    public void APinVanishesInTheHazeTogetherWithItsSign()
+    {
+        var boxes = new Pin("icons/place_unknown", Color.White).Components.OfType<Renderer>().Select(static part => part.Mesh!.Bounds).ToList();
+        Assert.Equal(2, boxes.Count);
+        Assert.InRange(Vector3.Distance(boxes[0].Low, boxes[1].Low), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(boxes[0].High, boxes[1].High), 0, 0.1f);
+    }
+
+    [Fact]
     public void CompassesTurnWithThePhone()
     {
         var compass = new FilteredCompassProvider();
