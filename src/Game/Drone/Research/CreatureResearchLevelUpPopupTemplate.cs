@@ -31,7 +31,7 @@ public sealed class CreatureResearchLevelUpPopupTemplate : PopupFrame
         Show(
             new Panel("Research result")
             {
-                Size = new(920, 1180), Surface = { Corner = 60, Fill = Fill.TopDown(Color.Hex("1D5E73"), Color.Hex("12394B")), Shadow = new(new(0, -18), 26, Palette.Shade.At(0.45f)) },
+                Size = new(920, 1180), Surface = { Corner = 60, Fill = Fill.TopDown(Color.Hex("1D5E73"), Color.Hex("12394B")), Border = new(5, light.At(0.35f)), Shadow = new(new(0, -18), 26, Palette.Shade.At(0.45f)) },
                 Components = { new Mask() },
                 Children =
                 {
