@@ -3,15 +3,12 @@ namespace Nimbara.ScreenRecording;
 /// <summary>Shows the photo or film that was just taken, with buttons to keep it or not.</summary>
 public abstract class CapturePreview : PopupFrame
 {
-    private static readonly Vector2 room = new(892, 1640);
-
     protected CapturePreview(bool isFilm, PushButton other)
     {
         var rim = isFilm ? new Edges(14) : new Edges(34, 34, 34, 112);
         Print = new Panel("Print")
         {
-            // Both show the whole screen.
-            Size = PhotoPrint.SizeOf(Canvas.ScreenSize, room, rim), Offset = new(0, 66), Angle = isFilm ? 0 : -2,
+            Components = { new FitWindow(rim) }, Offset = new(0, 66), Angle = isFilm ? 0 : -2,
             Surface = { Corner = isFilm ? 40 : 18, Fill = isFilm ? Palette.Ink : Color.White },
             Children =
             {
@@ -38,4 +35,13 @@ public abstract class CapturePreview : PopupFrame
 
     /// <summary>Marks it as saved. It can only be saved once.</summary>
     protected void ShowSaved() => (Save.Label.Text, Save.Icon, Save.Interactable) = ("SAVED", "icons/check", false);
+
+    /// <summary>Keeps the print as large as the window lets it be.</summary>
+    private sealed class FitWindow(Edges rim) : Component
+    {
+        // Photos and films show the whole screen.
+        private readonly Vector2 shown = Canvas.ScreenSize;
+
+        protected override void OnUpdate() => Element.Size = PhotoPrint.SizeOf(shown, new(Canvas.ScreenSize.X / Canvas.Scale - 188, 1640), rim);
+    }
 }
