@@ -115,6 +115,19 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(label.Measure().X / 2, label.PlacesOf(0, label.PlainText.Length)[0].Width, 0.1f);
     }
 
+    [Theory]
+    [InlineData("One line", 48)]
+    [InlineData("A text that is long enough for two lines", 96)]
+    [InlineData("A text that takes three lines at its full size, but only two lines when it shrinks", 100)]
+    public void ElementsGrowWithTheirTextUntilItHasToShrink(string text, float height)
+    {
+        var label = new Label(text) { Fit = LabelFit.Height, MaxHeight = 100 };
+        stage.Children.Add(new Element { Size = new(600, 0), Components = { label } });
+        player.Frame();
+        Assert.Equal(height, label.Element.Height);
+        Assert.All(label.PlacesOf(0, label.PlainText.Length), line => Assert.InRange(line.Bottom, label.Element.Rect.Bottom, label.Element.Rect.Top));
+    }
+
     [Fact]
     public void ElementsTakeTheSizeOfTheirText()
     {

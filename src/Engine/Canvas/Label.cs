@@ -87,6 +87,9 @@ public sealed class Label : Graphic, IMeasured
 
     public float MaxWidth { get; set { field = value; Rearrange(); } } = float.PositiveInfinity;
 
+    /// <summary>An element that takes the height of the text grows up to this one, then the text shrinks.</summary>
+    public float MaxHeight { get; set { field = value; Rearrange(); } } = float.PositiveInfinity;
+
     public Border Contour { get; set { field = value; Redraw(); } }
 
     /// <summary>How many characters are visible. The others still take up their space.</summary>
@@ -129,7 +132,7 @@ public sealed class Label : Graphic, IMeasured
             {
                 room = size;
                 links = null;
-                (block, shrinking) = Fit == LabelFit.Shrink
+                (block, shrinking) = Fit == LabelFit.Shrink || float.IsFinite(MaxHeight)
                     ? TextShrinker.Fit(Shaped, size, Wraps, Align.X, SmallestSize / Style.Size)
                     : (new TextBlock(Shaped, size.X, Wraps, Align.X), 1);
             }
@@ -144,6 +147,8 @@ public sealed class Label : Graphic, IMeasured
     /// <summary>The size that the text takes within a width.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity) =>
         PlainText.Length == 0 ? Vector2.Zero : new TextBlock(Shaped, Math.Min(width, MaxWidth), Wraps).Size;
+
+    Vector2 IMeasured.Measure(float width) => Vector2.Min(Measure(width), new(float.PositiveInfinity, MaxHeight));
 
     /// <summary>The link under a point of the screen, or the nearest one that a finger may have meant, or null.</summary>
     public TextLink? LinkAt(Vector2 screenPoint)

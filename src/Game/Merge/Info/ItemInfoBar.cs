@@ -20,7 +20,7 @@ public sealed class ItemInfoBar : Panel
             new Element("Texts")
             {
                 Grow = 1, Size = new(0, 122), Components = { new Column { Spacing = 2, Stretch = true, Align = Side.Left } },
-                Children = { new Element("Name") { Size = new(0, 46), Components = { NameField } }, new Element("Description") { Size = new(0, 72), Components = { DescriptionField } } },
+                Children = { new Element("Name") { Size = new(0, 46), Components = { NameField } }, new Element("Description") { Components = { DescriptionField } } },
             },
             Unlock, Sell, WatchAd, Buy, Info,
         ]);
@@ -42,7 +42,7 @@ public sealed class ItemInfoBar : Panel
 
     public Label DescriptionField { get; } = new()
     {
-        Style = new TextStyle(Weight.Regular, 28, 36), Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Shrink, SmallestSize = 24,
+        Style = new TextStyle(Weight.Regular, 28, 36), Color = Palette.Text2, Align = Side.TopLeft, Fit = LabelFit.Height, MaxHeight = 72, SmallestSize = 24,
     };
 
     /// <summary>Sells with its second click only, so a hasty one does no harm.</summary>
