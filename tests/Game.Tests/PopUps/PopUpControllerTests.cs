@@ -116,6 +116,17 @@ public sealed class PopUpControllerTests : IDisposable
     }
 
     [Fact]
+    public void ATapThatWasMeantForWhatWasThereBeforeClosesNothing()
+    {
+        Show("News");
+        player.Pass(0.2);
+        TapBeside();
+        Assert.True(player.Sees("News"));
+        TapBeside();
+        Assert.False(player.Sees("News"));
+    }
+
+    [Fact]
     public void EscapeClosesNothingThatIsCovered()
     {
         Open("Covered");

@@ -91,6 +91,7 @@ public sealed class MissionNoteTests : IDisposable
 
         Player.Tap("2");
         Assert.True(Player.Sees("Complete"));
+        Player.Pass(1);
         Player.Tap(new Vector2(540, 2250));
         Player.Pass(1);
         Assert.False(Player.Sees("Complete"));
