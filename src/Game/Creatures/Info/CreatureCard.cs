@@ -33,7 +33,7 @@ public sealed class CreatureCard : Panel
         Level = new ProgressionBarView { FillBar = bar, ProgressionText = count };
         research = new Element("Research")
         {
-            Components = { Level, new Column { Spacing = 8, Stretch = true, FitHeight = true } },
+            Components = { Level, new Column { Padding = new(0, 8, 0, 0), Spacing = 8, Stretch = true, FitHeight = true } },
             Children = { new Element("Bar") { Size = new(0, 22), Components = { bar } }, new Element("Count") { Components = { count } } },
         };
         priceLine = new Element("Price")
