@@ -33,7 +33,9 @@ public sealed class TutorialDetours : Component
     /// <summary>Whether the step can be done in the part of the game where the player is.</summary>
     private static bool IsThere(TutorialStepType step) => step switch
     {
-        CREATURE_UNLOCK_DRONE_BUTTON_PRESSED or DRONE_OPEN => Mode is GameMode.DRONE || (Mode is GameMode.MAP && Scenes.Get<CreatureInfoView>() is { SelectedCreature: not null }),
+        CREATURE_UNLOCK_DRONE_BUTTON_PRESSED or DRONE_OPEN => Mode is GameMode.DRONE
+            // Its card offers no drone to a poorly giant when the boots have gone elsewhere.
+            || (Mode is GameMode.MAP && Scenes.Get<CreatureInfoView>() is { SelectedCreature: not null, DisplayPanel.Action.Interactable: true }),
         CREATURE_RESEARCH or CREATURE_RESEARCH_MOVED_JOYSTICK or CREATURE_RESEARCH_HIT_TARGET or CREATURE_RESEARCH_FINISHED_TARGET or CREATURE_LEVEL_UP
             or CREATURE_WELLNESS_STARTED or CREATURE_WELLNESS_HIT_TARGET or CREATURE_WELLNESS_FINISHED => Mode is GameMode.DRONE,
         DEPLOY_TETHER => Scenes.Get<TetherLocationView>() is not null,
