@@ -141,7 +141,7 @@ public sealed partial class TutorialManager
             case MISSION_READY:
                 CurrencyManager.Instance?.RefreshCurrency(CurrencyType.COMMON);
                 break;
-            case CREATURE_UNLOCK_STARTED when GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(CreatureType.BUBBLEBACK) == true:
+            case CREATURE_UNLOCK_STARTED or SELECT_CREATURE when sequence is TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE && GameStateManager.Instance?.CreaturesState.IsCreatureUnlocked(CreatureType.BUBBLEBACK) == true:
                 EventManager.TriggerEvent(new TutorialCompleteTutorialSequenceEvent(sequence));
                 break;
             case AWARD_GEMS:

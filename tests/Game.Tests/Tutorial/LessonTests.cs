@@ -261,6 +261,19 @@ public sealed class LessonTests
         Assert.True(Teach(newcomer, SHOP_SEQUENCE));
     }
 
+    /// <summary>They tap the giant before the words about it could be read.</summary>
+    [Fact]
+    public void NobodyHasToMeetTheFirstGiantTwice()
+    {
+        using var newcomer = new Newcomer();
+        newcomer.Until(static () => Newcomer.Progress.IsTutorialStepInProgress(CREATURE_UNLOCK_SEQUENCE, TutorialStepType.TAP_ANYWHERE), 600);
+        var giant = CreatureManager.Instance!.SpawnedCreatures.Values.Single(static creature => creature.IsMarkedAsTutorialCreature);
+        newcomer.Player.Tap(Camera.Main!.ToScreen(giant.View.Owner.Position).AsVector2() / Canvas.Scale);
+        newcomer.Player.Pass(0.3);
+        newcomer.Player.Tap(Scenes.Get<CreatureInfoView>()!.DisplayPanel.Action);
+        newcomer.Learn(CREATURE_UNLOCK_SEQUENCE, 60);
+    }
+
     /// <summary>On the way back from the drone, the card of the giant is still open, and sends the drone again.</summary>
     [Fact]
     public void ALessonGoesOnInASecondFlight()
