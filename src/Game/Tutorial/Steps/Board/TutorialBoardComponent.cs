@@ -74,13 +74,8 @@ public abstract class TutorialBoardComponent : TutorialComponent
 
     protected static Vector3 Above(ItemView item, float distance) => At(item.Owner, new Vector3(0, distance, 0));
 
-    protected static void Darken(ItemView item, ItemView? partner = null, float scale = 1, bool isInvisible = false)
-    {
-        // Nothing else can be touched, and the open drawer may lie over it.
-        if (!isInvisible)
-            EventManager.TriggerEvent(new HideItemStorageEvent());
+    protected static void Darken(ItemView item, ItemView? partner = null, float scale = 1, bool isInvisible = false) =>
         Darken(item.Element, scale: scale, isInvisible: isInvisible, partner: partner?.Element);
-    }
 
     /// <summary>Speaks of two items that belong together, and hides neither.</summary>
     protected void SayAbove(ItemView one, ItemView other, float distance) =>

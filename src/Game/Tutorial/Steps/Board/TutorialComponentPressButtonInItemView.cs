@@ -20,8 +20,6 @@ public sealed class TutorialComponentPressButtonInItemView : TutorialPresentatio
     protected override IEnumerator Show()
     {
         yield return Wait.Seconds(0.25);
-        // The open drawer lies over the panel.
-        EventManager.TriggerEvent(new HideItemStorageEvent());
         Say(Owner.Position + instructionOffset, Element);
         PointAt(Element);
         Darken(Element, Owner.Get<Picture>()?.Sprite, follows: true);
