@@ -35,9 +35,8 @@ public sealed partial class TutorialManager : Component
         subscriptions.Add<TutorialStepEnterEvent>(OnStepEnter);
         subscriptions.Add<TutorialStepExitEvent>(OnStepExit);
         subscriptions.Add<CoreChangeGameModeEvent>(OnChangeGameMode);
-        // It may have been quicker than the words about it.
+        // Whoever has done something knows how, even if they were quicker than the lesson or missed parts of it.
         subscriptions.Add<CreatureUnlockEndsEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_UNLOCK_SEQUENCE, TutorialStepType.CREATURE_UNLOCK_STARTED));
-        // A player who has completed a flight knows how, even if parts of the lesson were missed.
         subscriptions.Add<CreatureLevelUpEvent>(_ => EndLesson(TutorialSequenceID.CREATURE_RESEARCH_SEQUENCE, TutorialStepType.SELECT_CREATURE));
         subscriptions.Add<CreatureWellnessOnCreatureHealedEvent>(_ => EndLesson(TutorialSequenceID.WELLNESS_GAME_SEQUENCE, TutorialStepType.SELECT_SICK_CREATURE));
     }
