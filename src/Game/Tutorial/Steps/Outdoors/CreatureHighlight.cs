@@ -26,7 +26,7 @@ public sealed class CreatureHighlight : Component
 
     protected override void OnLateUpdate()
     {
-        if (!SpawnedCreatureView.Exists())
+        if (SpawnedCreatureView is not null && !SpawnedCreatureView.Exists())
             Mark(null);
         if (SpawnedCreatureView is null || Camera.Main is not { } camera)
             return;
