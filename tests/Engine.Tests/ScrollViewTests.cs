@@ -83,7 +83,7 @@ public sealed class ScrollViewTests : IDisposable
     public void WhoStopsItBuysNothing()
     {
         foreach (var row in content.GetAllInChildren<Button>())
-            row.Care = Care.Pause;
+            row.Care = Care.Certainty;
         player.Pass(1);
         player.Drag(Middle, Middle + new Vector2(0, 200), seconds: 0.1);
         player.Pass(0.2);

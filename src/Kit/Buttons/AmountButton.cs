@@ -20,7 +20,7 @@ public sealed class AmountButton : LippedButton
 
     public AmountButton(string name, ButtonTone? tone = null, float textSize = 32) : base(name, tone ?? ButtonTone.White)
     {
-        Button.Care = Care.Pause;
+        Button.Care = Care.Certainty;
         text.Style = TextStyles.Button with { Size = textSize, Line = textSize * 1.2f };
         amount.Style = text.Style with { Weight = Weight.Bold, Tabular = true };
         Ink(text);
