@@ -100,7 +100,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, PointerDispatch
         EndPress();
         toClick = null;
         if (clicked is not null)
-            dispatcher.DoubleClick.Begin(clicked, pointer.Position);
+            dispatcher.DoubleClick.Begin(clicked, pointer.PressPosition);
         clicked.Tell(pointer, static (IClick handler, PointerEvent p) => handler.OnClick(p));
         below.HandlerOf<IDrop>().Tell(pointer, static (IDrop handler, PointerEvent p) => handler.OnDrop(p));
         EndDrag();
