@@ -187,6 +187,15 @@ public sealed class PointerTests : IDisposable
         player.Pass(1);
         player.Tap(place);
         Assert.Equal(1, pressed);
+
+        // A finger that comes from elsewhere has found it.
+        player.Pass(1);
+        stage.Children.Add(Panel("old", new Vector2(400, 100), new Teller(told)));
+        player.Tap(new Vector2(500, 150));
+        stage.Children.Add(Panel("new", new Vector2(400, 100), new Teller(told)));
+        player.Pass(0.6);
+        player.Tap(place);
+        Assert.Equal(2, pressed);
     }
 
     [Theory]

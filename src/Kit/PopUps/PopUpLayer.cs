@@ -8,7 +8,7 @@ public sealed class PopUpLayer : Element
         var still = new Backdrop { Blur = 40, RunsOn = true };
         var blur = new UIPanelBlurView { Image = still };
         var ink = new Shape { Fill = Palette.Ink.At(0.46f), RunsOn = true };
-        var modal = new PopupModal { Image = ink, Button = new Button { Care = Care.Glance }, CanvasGroup = new Group() };
+        var modal = new PopupModal { Image = ink, Button = new Button { Care = Care.Pause }, CanvasGroup = new Group() };
         var container = new Element("Open") { Margin = 0 };
         var controller = new PopUpController
         {

@@ -58,7 +58,7 @@ internal sealed class PointerTrack(int finger, Vector2 position, PointerDispatch
         toRelease = hit.HandlerOf<IRelease>();
         toClick = hit.HandlerOf<IClick>();
         if (toClick is not null
-            && (dispatcher.DoubleClick.IsMeantForAnother(toClick, pointer.Position) || toClick.Get<Button>() is { IsMisleading: true }))
+            && (dispatcher.DoubleClick.IsMeantForAnother(toClick, pointer.Position) || (toClick.Get<Button>() is { } button && dispatcher.Haste.Misleads(button, pointer.Position))))
             toClick = null;
         dispatcher.Haste.Press(hit, pointer.Position);
         toDrag = hit.HandlerOf<IDrag>() ?? hit.HandlerOf<IDragBegin>();

@@ -42,7 +42,7 @@ public sealed class TopBar : Element
     /// <summary>A tap on a balance leads to where the player can get more, once the shop is unlocked.</summary>
     private static void LeadToMore(Element cell, CurrencyType currency, PopupTemplateType popup)
     {
-        var button = new Button { Clicked = { () => new PopupEventTrigger(popup).TriggerPopup("CurrencyButton", currency.ToString()) } };
+        var button = new Button { Care = Care.Pause, Clicked = { () => new PopupEventTrigger(popup).TriggerPopup("CurrencyButton", currency.ToString()) } };
         cell.Add(button);
         cell.Add(new YieldToPress(button));
         cell.Add(new UpgradeHandlerBase(UpgradeId.UNLOCK_SHOP)
