@@ -39,6 +39,9 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
     /// <summary>Whether it can be merged but neither moved nor swapped.</summary>
     public bool CanOnlyMerge { get; set; }
 
+    /// <summary>Whether the player holds it above the board, or it is still on its way to its tile.</summary>
+    public bool IsAway => isLifted || (hasStarted && !showsMatch && Vector3.Distance(Owner.Position, tileHolder.Position) > MostNudged);
+
     private bool TakesTouches => Interactable && AllowTap && HasItem && !IsSettling;
 
     void IPress.OnPress(PointerEvent pointer)
@@ -50,7 +53,7 @@ public sealed partial class ItemView : IPress, IRelease, IClick, ITriggerEnter, 
         pressPosition = pointer.Position;
         if (!CanDrag)
             return;
-        isFollowingPointer = true;
+        (isFollowingPointer, showsMatch) = (true, false);
         display.Collider.Rests = false;
         display.Animator.Stop("", resetProperties: false);
         ResetLocalPosition();

@@ -46,6 +46,7 @@ public sealed partial class TutorialView
         if (rect is null)
             Log.Warning("Darken transform not specified, using default.");
         shown = rect;
+        NoticeAway(rect);
         InverseMask.Active = true;
         InverseMask.Show(rect, maskSprite, offset, scaleMultiplier);
         InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = !isInvisibleMask;
@@ -59,6 +60,7 @@ public sealed partial class TutorialView
     public void Spare(Element? partner)
     {
         PartnerMask.Active = partner is not null;
+        NoticeAway(partner);
         if (partner is not null)
             PartnerMask.Show(partner, form: null, offset: default, scale: 1);
     }
@@ -82,6 +84,12 @@ public sealed partial class TutorialView
             InverseMask.IsVisible = PartnerMask.IsVisible = DarkenImage.TakesTouches = false;
             Shade(LiftingTime).Ease(Ease.InCubic).OnCompleted(darkness.Hide);
         }
+    }
+
+    private void NoticeAway(Element? target)
+    {
+        if (target?.Get<ItemView>() is { IsAway: true } item)
+            away = item;
     }
 
     private void UpdateDarkness(bool wasDark)
