@@ -10,7 +10,8 @@ public sealed class SimulatorTests
         {
             using (var game = GameHarness.Playing(new HeadlessOptions { DataFolder = folder.FullName }))
             {
-                game.Player.Wait(StoreService.Instance!.WhenSaved());
+                // The last frame that is waited for may save something itself, such as places that have just been found.
+                game.Player.Until(() => StoreService.Instance!.WhenSaved().IsCompleted);
                 var before = Describe(folder);
                 EventManager.TriggerEvent(new StartSimulatorEvent());
                 game.Player.Until(() => string.CompareOrdinal(Scenes.Get<StoryManager>()!.CurrentMissionId, "C001_M04") >= 0, seconds: 600);
