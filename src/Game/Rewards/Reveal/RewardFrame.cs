@@ -22,7 +22,8 @@ public sealed class RewardFrame : Element
             Size = new(2 * PlateSide), Offset = new(0, Night.Middle), Components = { new Plate() },
             Children =
             {
-                new Element("Picture") { Size = new(560), Components = { new Picture { Sprite = AssetLoader.GetRewardSprite(reward) }, Icon } },
+                // Giants fill their pictures up to the corners, which the plate does not have.
+                new Element("Picture") { Size = new(reward.RewardType is RewardType.CREATURE_ENABLE ? 480 : 560), Components = { new Picture { Sprite = AssetLoader.GetRewardSprite(reward) }, Icon } },
             },
         };
         words = new Element("Words")

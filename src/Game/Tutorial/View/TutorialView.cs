@@ -13,6 +13,9 @@ public sealed partial class TutorialView : View
     /// <summary>With less room than this below it, the hand lies lower, by this angle.</summary>
     private const float RoomBelow = 180, LowAngle = 30;
 
+    /// <summary>The rest of its width, the sleeve, may lie beyond the screen.</summary>
+    private const float MostOfHand = 0.75f;
+
     /// <summary>That of the board's tiles, which are pointed at most.</summary>
     private const float TileSize = 150;
 
@@ -270,7 +273,7 @@ public sealed partial class TutorialView : View
     /// <returns>From the middle of the target to where the finger presses it, so that it can still be recognised.</returns>
     private Vector3 TurnHand(Vector3 middle, Element? target)
     {
-        var side = middle.X + Finger.Width > Element.Width ? -1 : 1;
+        var side = middle.X + MostOfHand * Finger.Width > Element.Width ? -1 : 1;
         (Finger.LocalScale, Finger.Angle) = (new Vector3(side, 1, 1), middle.Y < RoomBelow ? side * LowAngle : 0);
         var aside = 0.3f * Math.Min(TileSize, target is null ? TileSize : Math.Min(target.Width, target.Height));
         return new Vector3(side * aside, -aside, 0);
