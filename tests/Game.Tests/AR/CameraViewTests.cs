@@ -144,10 +144,11 @@ public sealed class CameraViewTests : IDisposable
         Assert.Equal([".json", ".png"], Photos);
     }
 
-    /// <summary>The second tap hits the button or falls beside the photo.</summary>
+    /// <summary>The second tap hits "Discard", or the gap beside it.</summary>
     [Theory]
     [InlineData(-60, 0.4)]
     [InlineData(0, 0.6)]
+    [InlineData(0, 1.2)]
     public void WhoTapsTwiceToTakeAPhotoDoesNotDiscardIt(float beside, double seconds)
     {
         LookUp();

@@ -21,9 +21,11 @@ public abstract class CapturePreview : PopupFrame
         };
         (other.Grow, Save.Grow, other.Size, Save.Size) = (1, 1, new(0, 138), new(0, 138));
         Show(Print, new Label());
+        // Between the buttons, where the camera's own was, a tap must not lose what it has just taken.
         Children.Add(new Element("Actions")
         {
-            Along = Side.Bottom, Size = new(-96, 138), Offset = new(0, 120), Components = { new Row { Spacing = 24, Stretch = true } }, Children = { other, Save },
+            Along = Side.Bottom, Size = new(-96, 138), Offset = new(0, 120), Components = { new Shape { Fill = null, TakesTouches = true }, new Row { Spacing = 24, Stretch = true } },
+            Children = { other, Save },
         });
     }
 
