@@ -83,6 +83,19 @@ public sealed class CreatureInfoTests
         Assert.Equal(balance, CurrencyManager.Instance.GetBalance(CurrencyType.PREMIUM));
     }
 
+    [Fact]
+    public void TheMapButtonLeadsBackFromAGiantToThePlayer()
+    {
+        using var game = GameHarness.Playing();
+        EventManager.TriggerEvent(new MapCreatureSelectedEvent(Meet(game)));
+        game.Player.Until(() => game.Player.Sees("Reach out"));
+        game.Player.Tap("Map");
+        Assert.False(game.Player.Sees("Reach out"));
+        game.Player.Pass(2);
+        var (rig, player) = (Scenes.Get<CameraRig>()!.Owner.Position, PlayerMapAvatar.Instance!.Owner.Position);
+        Assert.Equal((player.X, player.Z), (rig.X, rig.Z));
+    }
+
     /// <returns>A giant that the player knows, beside them on the map.</returns>
     private static CreatureController Meet(GameHarness game)
     {

@@ -199,10 +199,16 @@ public sealed partial class CreatureInfoView : View
 
     private void OnChangeGameMode(CoreChangeGameModeEvent e)
     {
+        var wasOnMap = currentMode is GameMode.MAP;
         currentMode = e.GameMode;
         if (e.GameMode is not GameMode.DRONE)
             NoteFlightPrice(0);
-        if (e.GameMode is GameMode.MAP && SelectedCreature is { } creature)
+        if (e.GameMode is not GameMode.MAP || SelectedCreature is not { } creature)
+            return;
+        // Who asks for the map there wants to see where they are.
+        if (wasOnMap)
+            Deselect();
+        else
             EventManager.TriggerEvent(new MapCreatureSelectedEvent(creature));
     }
 
