@@ -65,6 +65,7 @@ public sealed class AuthFlowView : View
 
     private void OnStepChanged(AuthFlowStep step)
     {
+        Panel.IsUnanswered = accounts?.Operation.State is AuthOperation.OpState.Failed && !Device.IsOnline;
         Panel.Show(step);
         if (step == AuthFlowStep.Succeeded)
             Run(TimedClose());
