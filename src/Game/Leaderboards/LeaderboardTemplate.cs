@@ -61,7 +61,8 @@ public sealed class LeaderboardTemplate : PopupFrame
             },
             new Element("Gifts")
             {
-                Margin = new(500, 38, 40, 36), Components = { new Column { Spacing = 20, Stretch = true } }, Children = { Title("For each of you", Side.Right), gifts },
+                // The lesson about them draws a frame round their room.
+                Margin = new(476, 14, 16, 16), Components = { new Column { Padding = new(24, 24, 24, 20), Spacing = 20, Stretch = true } }, Children = { Title("For each of you", Side.Right), gifts },
             },
         },
     };
