@@ -43,6 +43,7 @@ public sealed class SnapshotTests : IDisposable
         var snapshots = game.Manager.LocalSnapshotsSaveData!.GameStateExports!;
         snapshots.StateExports.AddRange(GameStateExports.Open("taken", "workshop/snapshots").StateExports);
         Assert.NotEmpty(snapshots.StateExports);
+        var content = AuthoredContent.Load().Story.Story;
         var before = game.Player.LogLines.Count;
         foreach (var snapshot in snapshots.StateExports)
         {
@@ -50,6 +51,10 @@ public sealed class SnapshotTests : IDisposable
             Assert.Equal(JsonNode.Parse(snapshot.states.Find(static record => record.id == "Story")!.json)!["CurrentMissionId"]?.ToString() ?? "", game.Manager.StoryState.currentMissionID);
             // A covered tile opens when something is merged onto its item.
             Assert.DoesNotContain(game.Manager.MergeGridState.col.SelectMany(static column => column.Row), static tile => tile.TileStatus != TileStatus.DEFAULT && tile.Item is null);
+            // What a later mission has yet to give would come twice.
+            var story = game.Manager.StoryState;
+            var ahead = content.MissionRewardsReference.Where(mission => !content.IsPast(mission.MissionId, story)).SelectMany(static mission => mission.Rewards);
+            Assert.DoesNotContain(ahead, reward => reward.RewardType is RewardType.COMPANION_MISSION && reward.RewardValueString == story.companionMission.MissionID);
         }
 
         Assert.DoesNotContain(game.Player.LogLines.Skip(before), static line => line.Level >= LogLevel.Warning);
