@@ -9,8 +9,8 @@ internal static class Paint
     public static readonly Color Red = Color.Hex("E8583F");
     public static readonly Color Green = Color.Hex("62B670");
 
-    /// <summary>For everything with an outline.</summary>
-    public static readonly Material Lit = new(TownShaders.Figures);
+    /// <summary>For everything with an outline. Haze does not hide it quite: whoever leaves something far away wants to see it.</summary>
+    public static readonly Material Lit = Create(TownShaders.Figures, "fades", 0.5f);
 
     /// <summary>A translucent colour.</summary>
     public static Material Film(Color color, int order = 0)
@@ -21,10 +21,12 @@ internal static class Paint
     }
 
     /// <summary>Stands upright and looks at the camera.</summary>
-    public static Material Badge(string trait, float value)
+    public static Material Badge(string trait, float value) => Create(TownShaders.Badges, trait, value);
+
+    private static Material Create(Shader shader, string trait, float value)
     {
-        var badge = new Material(TownShaders.Badges);
-        badge.Set(trait, value);
-        return badge;
+        var material = new Material(shader);
+        material.Set(trait, value);
+        return material;
     }
 }
